@@ -7,7 +7,7 @@ namespace Varnlake.Content;
 sealed class RankSuccessView : WinView<RankSuccessUI>
 {
     protected override int Video => 1009;
-    protected override RectNode[] Boxes => [StarBox(Beside), SuccessView.WinBox(Beside), SuccessView.Pig(Beside)];
+    protected override RectNode[] Boxes => [StarBox(Beside), SuccessView.WinBox(Beside, "3/5"), SuccessView.Pig(Beside)];
 
     protected override RectNode Make() => View(Crown(
         Won().Scaled(.88f).AtTop(146), Across(24, [.. Boxes]).AtTop(330), Standings().AtTop(538), Times()),

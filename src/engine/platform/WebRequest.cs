@@ -67,11 +67,11 @@ public sealed class WebRequest : IDisposable
         using var request = new HttpRequestMessage(body == null ? HttpMethod.Get : HttpMethod.Post, address);
         // The client library knows a type only together with a body, if an empty one.
         if (body != null || headers.ContainsKey("Content-Type")) request.Content = new ByteArrayContent(body ?? []);
+        // As they are written: the library would put a blank into some.
         foreach (var (name, value) in headers)
         {
-            if (name.Equals("Content-Type", StringComparison.OrdinalIgnoreCase))
-                request.Content!.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
-            else request.Headers.TryAddWithoutValidation(name, value);
+            HttpHeaders part = name.Equals("Content-Type", StringComparison.OrdinalIgnoreCase) ? request.Content!.Headers : request.Headers;
+            part.TryAddWithoutValidation(name, value);
         }
         using var response = await Client.SendAsync(request, abort.Token);
         RefuseErrors(response);

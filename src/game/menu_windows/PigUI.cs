@@ -84,12 +84,13 @@ public sealed class PigUI : PopupUI
     void Grow()
     {
         var (before, most) = (Savings, Settings.PigMax);
-        Player.SavingPotDataSave();
+        var now = Math.Min(before + Settings.PigAddCount, most);
+        Player.FillSavingPot(now, (float)now / most);
         (PigMaxCount.Text, PigHalfCount.Text) = (most.ToString(), Settings.PigStage.ToString());
         var coins = GamePlayer.Get<LittlePigControl>()!;
         (coins.Coin, coins.MaxCoin, coins.Award, coins.stepCount) = (before, most, Settings.PigAddCount, Settings.PigAddCount / 50);
         coins.start = true;
-        PigProgress.FillUp((float)before / most, (float)Savings / most, 2);
+        PigProgress.FillUp((float)before / most, (float)now / most, 2);
         After(LongestLook, Close, gameTime: false);
     }
 }

@@ -258,8 +258,12 @@ public sealed class RankTests : GameWindowTest
     [InlineData(false), InlineData(true)]
     public void Only_levels_of_the_road_lead_to_its_gift(bool isHard)
     {
-        (Player.Level, Player.IsHard) = (25, isHard);
-        Assert.Equal(!isHard, Open<RankSuccessUI>().Get("WinBox")!.Active);
+        (Player.Level, Player.IsHard) = (23, isHard);
+        var window = Open<RankSuccessUI>();
+        Assert.Equal(!isHard, window.Get("WinBox")!.Active);
+        if (isHard) return;
+        Engine.StepFor(3);
+        Assert.Equal("3/5", Text(window, "WinBoxTxt"));
     }
 
     [Theory]

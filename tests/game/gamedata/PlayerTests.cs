@@ -195,7 +195,7 @@ public sealed class PlayerTests : SavedGameTest
         Assert.Equal(2, Held(PropType.Freeze));
         Assert.True(Lines.Have("""item_count":2,"mode_name":"None","mode_level":3,"game_name":"Hard"}"""));
         Player.UseOneProp(PropType.Freeze);
-        Assert.Equal((3, 1), (Lines.Times("item_cost{"), Lines.Times("\"item_count\":30")));
+        Assert.Equal((3, 1), (Lines.Times("[<b>item_cost</b>]"), Lines.Times("\"item_count\":30")));
     }
 
     [Fact]

@@ -186,6 +186,8 @@ partial class Journey
     {
         Did("go on");
         looksAt = null;
+        // Escape may just have asked whether to leave.
+        if (Pressable().Find(node => node.Name == "btnFalse") is { } stay) Press(MiddleOf(stay));
         for (var some = random.Next(30); some > 0; some--) PlayOn();
     }
 
@@ -196,6 +198,8 @@ partial class Journey
         var (began, pressed, presses) = (time.Seconds, time.Seconds, 0);
         for (Wait(.7); !CanPlay() || Pressable().Exists(IsInWindow); Wait(.7))
         {
+            // Whoever has no lives left gets none without the little film's end.
+            for (; Windows.GetUI("LittleShowUI") != null; pressed = time.Seconds) Wait(1);
             if (FindWay(presses) is { } way)
             {
                 Did($"{WindowOf(way)}/{way.Name}");

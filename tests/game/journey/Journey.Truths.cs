@@ -66,12 +66,16 @@ partial class Journey
     {
         // Some things take longer, such as a little film and what it was watched for.
         const double Rests = 7, Longer = 6;
-        while (Windows.GetUI("LittleShowUI") != null) Wait(1);
-        Wait(Rests);
+        var rests = Rests;
+        // One that was just asked for has to come first.
+        Wait(1);
+        for (; Windows.GetUI("LittleShowUI") != null; rests = Rests + Longer) Wait(1);
+        Wait(rests);
         if (IsAnyCountOff() || Pressable().Count == 0) Wait(Longer);
         if (IsAnyCountOff()) Find("A counter doesn't tell how many coins there are");
         var all = Pressable();
-        var windows = all.Where(IsInWindow).Select(WindowOf).Distinct().Except(["BotTagUI", "ToastUI"]).ToList();
+        // The dark behind a window can be seen between its parts.
+        var windows = all.Where(IsInWindow).Select(WindowOf).Distinct().Except(["BotTagUI", "ToastUI", "BlackMaskUI"]).ToList();
         if (windows.Count > 1 && !windows.Exists(OverShop.Contains)) Find($"{string.Join(" and ", windows)} lie across each other");
         if (windows is ["MainUI"] && !all.Exists(node => node.Name == "BtnStart")) Find("The menu leads to no level");
         if (windows.Count == 0 && !CanPlay()) Find("At rest nothing can be pressed");

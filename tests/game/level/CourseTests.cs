@@ -162,7 +162,7 @@ public sealed class CourseTests : WindowTest
         Assert.Contains("mode_level:20,activity_name:AllFailCount", Last());
         Game.OnGameRestart();
         Game.ReportGameRestart(RestartType.True);
-        Assert.Equal((2, 1), (Lines.Times("game_start{"), Lines.Times("game_fail{")));
+        Assert.Equal((2, 1), (Lines.Times("[<b>game_start</b>]"), Lines.Times("[<b>game_fail</b>]")));
         Assert.Contains("activity_name:Champion,activity_step_old:1", Last());
 
         string Last() => Lines.Last.Replace("\"", "");
@@ -178,7 +178,7 @@ public sealed class CourseTests : WindowTest
         RunningGame.Slot<GamControl>() = null;
         Assert.Equal((true, false), (GamControl.IsLeft("Normal"), GamControl.IsLeft("Step")));
         Game.Play();
-        Assert.Equal((GameState.Gaming, 4, 0), (Game.GameState, Game.StarCount, Lines.Times("game_start{")));
+        Assert.Equal((GameState.Gaming, 4, 0), (Game.GameState, Game.StarCount, Lines.Times("[<b>game_start</b>]")));
         Assert.Null(Module.GetUI<BuyHpUI>());
 
         Game.OnGameFail();

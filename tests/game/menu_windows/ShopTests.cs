@@ -96,6 +96,18 @@ public sealed class ShopTests : GameWindowTest
         Assert.False(bank.Get("BtnAD")!.Active);
     }
 
+    [Theory]
+    [InlineData(40, 48)]
+    [InlineData(155, 160)]
+    [InlineData(160, 160)]
+    public void After_a_level_the_piggy_bank_grows_until_it_is_full(int savings, int now)
+    {
+        (Settings.PigAddCount, Player.SavingGoldCount) = (8, savings);
+        Open<PigUI>((int)SavingType.PlayEnd_Panel);
+        Engine.StepFor(4);
+        Assert.Equal((null, now), (Module.GetUI<PigUI>(), Player.SavingGoldCount));
+    }
+
     [Fact]
     public void Shows_for_the_piggy_bank_count_also_when_the_program_is_killed()
     {

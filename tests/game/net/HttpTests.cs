@@ -60,7 +60,7 @@ public sealed class HttpTests : SavedGameTest
     }
 
     [Theory]
-    [InlineData(0, "0 application/json; charset=UTF-8")]
+    [InlineData(0, "0 application/json;charset=UTF-8")]
     [InlineData(1, "refused 1005 no", "no")]
     [InlineData(2, "failed /hotel")]
     [InlineData(3, "failed /missing")]
@@ -87,7 +87,7 @@ public sealed class HttpTests : SavedGameTest
         HttpNetAcion.AddResponseAction(500, Hear);
         http.Send(500, new Order());
         WaitForRequests();
-        Assert.Equal(["first", "23 application/json; charset=UTF-8"], heard);
+        Assert.Equal(["first", "23 application/json;charset=UTF-8"], heard);
 
         HttpNetAcion.RemoveResponseActcion(500, Hear);
         http.Send(500);
@@ -107,9 +107,38 @@ public sealed class HttpTests : SavedGameTest
         shop.AddHttpProtocol(0, server.Address + "/missing", null);
         shop.Send(0, new Order());
         WaitForRequests();
-        Assert.Equal(["23 application/json; charset=UTF-8"], heard);
+        Assert.Equal(["23 application/json;charset=UTF-8"], heard);
         shop.Dispose();
         shop.Send(0);
         Assert.Equal(0, WebRequestManager.Instance.Count);
+    }
+
+    /// <summary>One upload waits for the end of the other, and nothing would be kept any more.</summary>
+    [Fact]
+    public void A_listener_that_fails_over_an_answer_holds_up_no_later_upload()
+    {
+        var sent = new List<string>();
+        using var accounts = new LocalServer(request =>
+        {
+            sent.Add(request.Body);
+            return (200, """{"code":500,"msg":"full"}""");
+        });
+        HttpManager.Instance.Init(accounts.Address);
+        var fails = true;
+        MsgDispatcher.AddEventListener("GF_HttpServerErrorCode", _ =>
+        {
+            if (fails) throw new InvalidOperationException("a window that is gone");
+        });
+        Upload("old");
+        fails = false;
+        Upload("new");
+        Assert.Contains("new", sent[^1]);
+
+        void Upload(string text)
+        {
+            HttpManager.Instance.QueueDataUpload("GameModel", text);
+            for (var i = 0; i < 40 && WebRequestManager.Instance.Count == 0; i++) Engine.Step(1);
+            WaitForRequests();
+        }
     }
 }

@@ -69,15 +69,22 @@ public class SuccessUI : WinUI
     /// <summary>A hard level lies beside the road: nobody comes nearer to the gift by it.</summary>
     void FillWinBox(Sequence story)
     {
-        var (_, next, _, _, _, before, now) = Player.GetModelProgress(Player.Level + 1);
+        var (_, next, from, to, at, before, now) = Player.GetModelProgress(Player.Level + 1);
         // The first coins come in such a box, too. Nobody shall take it for this one.
         WinBox.Active = next == LvAConfig.Milestone && Player.IsLevelNormal && Game.FirstCoins == 0;
         if (!WinBox.Active) return;
-        story.Insert(BoxesFill, WinBoxTxt.CountTo(before, now, 1.4, percent => $"{percent}%"));
+        story.Insert(BoxesFill, CountRoad(WinBoxTxt, (before, now), at - from, to - from));
         story.Insert(BoxesFill, WinBoxFill.FillUp(before / 100f, now / 100f, 1.4));
         if (now < 100) return;
         WinBoxBg.SetSprite("SuccessBoxOpen", "success");
         WinBoxFill.SetSprite("SuccessBoxOpen", "success");
         story.Insert(BoxesFill + 1.4, () => WinBox.Kick(1.3f));
     }
+
+    /// <summary>How far the player has come to the gift.</summary>
+    /// <param name="percent">Before this win, and now.</param>
+    /// <param name="levels">That he has won on the way there.</param>
+    /// <param name="all">The whole way.</param>
+    protected virtual Tween CountRoad(Label words, (int Before, int Now) percent, int levels, int all) =>
+        words.CountTo(percent.Before, percent.Now, 1.4, part => $"{part}%");
 }

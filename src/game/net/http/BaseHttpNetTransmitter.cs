@@ -76,10 +76,19 @@ public abstract class BaseHttpNetTransmitter
 
     void OnWebRequest(int protocol, string url, GameFrameEventArgs end)
     {
-        var name = ((HttpProtocolType)protocol).ToString();
-        if (m_disposed) CLog.NetLog($"http发射器[{Id}]已经摧毁");
-        else if (end is WebRequestSuccessEventArgs success) OnEnd(protocol, Receive(protocol, name, url, success.GetWebResponseBytes()));
-        else OnEnd(protocol, Fail(name, url, ((WebRequestFailureEventArgs)end).ErrorMessage));
+        if (m_disposed)
+        {
+            CLog.NetLog($"http发射器[{Id}]已经摧毁");
+            return;
+        }
+        var (name, isGood) = (((HttpProtocolType)protocol).ToString(), false);
+        // Somebody who hears of it may fail. The request has ended all the same.
+        try
+        {
+            isGood = end is WebRequestSuccessEventArgs success ? Receive(protocol, name, url, success.GetWebResponseBytes())
+                : Fail(name, url, ((WebRequestFailureEventArgs)end).ErrorMessage);
+        }
+        finally { OnEnd(protocol, isGood); }
     }
 
     bool Receive(int protocol, string name, string url, byte[] bytes)

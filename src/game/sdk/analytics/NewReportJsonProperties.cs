@@ -23,7 +23,7 @@ public abstract class NewReportJsonProperties
     internal virtual string? Mode { set { } }
 
     public string GetEventKey() => GetType().Name;
-    public override string ToString() => GetEventKey() + ToJson();
+    public override string ToString() => $"key[<b>{GetEventKey()}</b>]--JsonProperties[{ToJson()}]";
 
     /// <summary>Empty when there is nothing to tell.</summary>
     public string ToJson() => JsonSerializer.Serialize(this, GetType(), Options) is var text && text == "{}" ? "" : text;

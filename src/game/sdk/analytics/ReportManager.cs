@@ -74,16 +74,19 @@ public sealed partial class ReportManager : ReportAndroid, IEachFrame
     public void OnNewEvent(NewReportJsonProperties record)
     {
         if (!isUseNewReport) return;
-        CLog.ReportLog(record);
+        Trace($"上报：OnNewEvent:{record}");
         OnNewEvent(record.GetEventKey(), record.ToJson());
     }
 
     public void OnNewEventOnlyOnce(NewReportJsonProperties record)
     {
         if (!isUseNewReport) return;
-        CLog.ReportLog(record);
+        Trace($"上报：OnNewEventOnlyOnce:{record}");
         OnNewEventOnlyOnce(record.GetEventKey(), record.ToJson());
     }
+
+    /// <summary>Put into words only when somebody reads it.</summary>
+    static void Trace(FormattableString line) => CLog.ReportLog(line);
 
     // ---- what only makers do
 
