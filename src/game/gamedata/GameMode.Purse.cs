@@ -75,12 +75,11 @@ partial class GameMode
 
     public int SavingGoldCount { get => Data.SavingGoldCount; set => Data.SavingGoldCount = value; }
 
-    /// <summary>A level was won.</summary>
+    /// <summary>A level was won. It holds no more than it can.</summary>
     public void SavingPotDataSave()
     {
-        Data.SavingGoldCount += Settings.PigAddCount;
-        Data.SavingGoldIndex += (float)Settings.PigAddCount / Settings.PigMax;
-        OnSave();
+        var coins = Math.Min(Data.SavingGoldCount + Settings.PigAddCount, Settings.PigMax);
+        FillSavingPot(coins, (float)coins / Settings.PigMax);
     }
 
     public void CloseSavingPotDataSave() => FillSavingPot(0, 0);

@@ -84,13 +84,12 @@ public sealed class PigUI : PopupUI
     void Grow()
     {
         var (before, most) = (Savings, Settings.PigMax);
-        var now = Math.Min(before + Settings.PigAddCount, most);
-        Player.FillSavingPot(now, (float)now / most);
+        Player.SavingPotDataSave();
         (PigMaxCount.Text, PigHalfCount.Text) = (most.ToString(), Settings.PigStage.ToString());
         var coins = GamePlayer.Get<LittlePigControl>()!;
         (coins.Coin, coins.MaxCoin, coins.Award, coins.stepCount) = (before, most, Settings.PigAddCount, Settings.PigAddCount / 50);
         coins.start = true;
-        PigProgress.FillUp((float)before / most, (float)now / most, 2);
+        PigProgress.FillUp((float)before / most, (float)Savings / most, 2);
         After(LongestLook, Close, gameTime: false);
     }
 }
