@@ -76,7 +76,7 @@ public sealed partial class BoxContent
     /// <summary>The first rack ever that will close behind its last good. It comes in the midst of play, and goes by itself.</summary>
     void TellShutter(BoxItem rack)
     {
-        const double SignHangs = .8, Told = 4;
+        const double SignHangs = .8, Told = 6;
         const int Beginner = 20;
         // A rack that rolls on would leave the bubble behind.
         if (Player.shutterTip || Player.Level > Beginner || !Player.IsLevelNormal || Glides) return;
