@@ -23,6 +23,7 @@ sealed class ModelLight(GL gl, GlMeshes meshes, GlTextures textures) : IDisposab
             gl.BindTexture(TextureTarget.Texture2D, textures.GetSkin(look.Skin));
             program.Set("skin_from", look.Cover.From);
             program.Set("skin_size", look.Cover.Size);
+            program.Set("skin_tiles", look.Cover.Tiles);
         }
         meshes.Draw(look.Mesh);
     }

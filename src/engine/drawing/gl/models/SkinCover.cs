@@ -17,14 +17,19 @@ readonly record struct SkinCover
         var size = mesh.Max - mesh.Min;
         (From, isLying, isSideways) = (mesh.Min, size.Y < MathF.Min(size.X, size.Z), size.X < MathF.Min(size.Y, size.Z));
         Size = Vector3.Max(size, new Vector3(1e-4f));
+        Tiles = 1;
         if (picture is not { Tiles: true }) return;
         if (!mesh.IsFlat) Size = new Vector3(material!.Numbers.GetValueOrDefault("_Tile", UsualTile));
         // A skirting board: as high as the wood, again and again along it.
         else if (!isSideways) Size = Size with { X = (isLying ? Size.Z : Size.Y) * picture.Width / picture.Height };
+        Tiles = MathF.Max(1, MathF.Round(size.X / Size.X));
     }
 
     public Vector3 From { get; }
     public Vector3 Size { get; }
+
+    /// <summary>How many whole tiles it is wide. Beyond them the edge goes round its side.</summary>
+    public float Tiles { get; }
 
     /// <summary>For a flat model: along the two axes of its plane.</summary>
     public Vector2 At(Vector3 place)

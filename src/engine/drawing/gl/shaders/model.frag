@@ -12,6 +12,7 @@ uniform vec4 cloth;
 uniform sampler2D skin;
 uniform vec3 skin_from;
 uniform vec3 skin_size;
+uniform float skin_tiles;
 
 out vec4 result;
 
@@ -29,7 +30,7 @@ void main()
     // The picture is laid on from the front and from above. Its edges go round both sides.
     vec3 side = abs(own_normal);
     vec3 p = (at - skin_from) / skin_size;
-    vec3 texel = texture(skin, vec2(clamp(p.x, 0.01, 0.99), side.y > max(side.x, side.z) ? p.z : p.y)).rgb;
+    vec3 texel = texture(skin, vec2(clamp(p.x, 0.01, skin_tiles - 0.01), side.y > max(side.x, side.z) ? p.z : p.y)).rgb;
     s.color *= mix(vec3(1.0), texel * texel, out_clad);
 #endif
 #ifdef WRAPPED
