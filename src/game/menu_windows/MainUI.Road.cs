@@ -11,7 +11,9 @@ public sealed partial class MainUI
 
     int nextGift;
 
-    void TellNextGift() => Module.GetUI<BotTagUI>()?.Tell(Lang("Ui.GiftAhead").Replace("XX", nextGift.ToString()));
+    void TellNextGift() => TellGift(nextGift);
+
+    static void TellGift(int level) => Module.GetUI<BotTagUI>()?.Tell(Lang("Ui.GiftAhead").Replace("XX", level.ToString()));
 
     void ShowLevels()
     {
@@ -40,6 +42,12 @@ public sealed partial class MainUI
         if (isHard) tag.Get<Image>()!.SetSprite("lv_head", "home");
         else if (hasGift) tag.Get<Image>()!.SetSprite("lv_box", "home");
         tag.SetVisible(isHard || hasGift);
+        // A press on the road is not meant for the stall behind it.
+        tag.Get<Image>()!.TakesHits = true;
+        stone.AddClick(() =>
+        {
+            if (hasGift && level >= Player.Level) TellGift(level + 1);
+        });
         // That gift is taken.
         tag.Get<Image>()!.Color = Color.White.WithAlpha(!isHard && level < Player.Level ? .4f : 1);
     }

@@ -24,6 +24,12 @@ public sealed class MenuTests : GameWindowTest
         var menu = Open<MainUI>();
         var ahead = Enumerable.Range(3, 7).Select(i => menu.Get("LevelCountGroup")!.Find($"LevelSlot_{i}/LevelCount_3")!.Get<Label>()!.Text);
         Assert.Equal(["4", "5", "6", "7", "8", "9", "10", "11", "12"], [Text(menu, "LevelCount_1"), Text(menu, "LevelCount_2"), .. ahead]);
+
+        // The gift on the stone is pressed, not the stall behind it.
+        Engine.StepFor(2);
+        Click(menu.Get("LevelCount_2")!.Parent!.Find("LvTag")!);
+        Engine.StepFor(1);
+        Assert.Equal((true, true), (Module.GetUI<ToastUI>() != null, Module.GetUI<StoreUI>() == null));
     }
 
     [Fact]
