@@ -145,7 +145,7 @@ public sealed class ReviveWindowTests : WindowTest
     }
 
     [Theory]
-    [InlineData(0, "Ui.Again")]
+    [InlineData(0, "Ui.RestartAsk")]
     [InlineData(1, "Ui.Wait")]
     public void Nobody_is_asked_whether_to_give_up_what_costs_nothing(int livesCount, string title)
     {

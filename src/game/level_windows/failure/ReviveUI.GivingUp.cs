@@ -31,7 +31,7 @@ public abstract partial class ReviveUI
         (shown, panel.Active) = (panel, true);
         if (last == null) return;
         // A sheet knows what is lost once it is there.
-        var title = panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.Again" : "Ui.Wait";
+        var title = panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.RestartAsk" : "Ui.Wait";
         Fade(last, 0, Goes).Then(() => last.Active = false);
         Fade(Tittle.Node, 0, Goes).Then(() =>
         {
