@@ -91,7 +91,7 @@ public abstract partial class WinUI
         PigTxt.Text = stars.ToString();
         PigStar.Kick(isLast ? 1.25f : 1.1f);
         if (!isLast) return;
-        PigTxt.Node.Kick(1.3f);
+        PigTxt.Node.Kick(1.12f);
         Effects.Show(EffectParams.Burst, PigStar);
     }
 }
