@@ -37,9 +37,6 @@ sealed partial class Accounts(IRows rows)
     /// <summary>Letters of all that is kept of a player; the game has six keys.</summary>
     const int LongestSave = 1 << 20, MostKeys = 100;
 
-    /// <summary>Those that have logged in last. An older one counts as new when it comes back.</summary>
-    const int MostDevices = 100;
-
     /// <summary>None for what can't be asked.</summary>
     public Func<string, string, Visit, Task<IResponseData>>? Find(string path) => path switch
     {
@@ -71,9 +68,7 @@ sealed partial class Accounts(IRows rows)
             var isNew = account == null;
             account ??= new Account { owner = owner };
             if (account.owner != owner) return (account, GameServer.Refuse(GameServer.BadRequest, "This account can't be made."));
-            var isKnown = account.devices.Contains(device);
-            if (!isKnown) account.devices.Add(device);
-            if (account.devices.Count > MostDevices) account.devices.RemoveAt(0);
+            var isKnown = account.devices.Meet(device);
             account.token = Digest(token);
             return (account, Reply(new ResponseLoginInfo
             {

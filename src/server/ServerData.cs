@@ -7,7 +7,7 @@ sealed class Guest
 {
     public string name = "";
 
-    /// <summary>All that he ever went by. Nobody else does in his races and rankings.</summary>
+    /// <summary>All that he went by lately. Nobody else does in his races and rankings.</summary>
     public List<string> names = [];
 
     /// <summary>By the event: the race that is on, or the last one, and that before it.</summary>
@@ -25,7 +25,7 @@ sealed class Guest
     public void Introduce(string? called)
     {
         name = called ?? "";
-        if (!names.Contains(name)) names.Add(name);
+        names.Meet(name);
     }
 
     public bool IsStranger(PersonNameConfig person) => !names.Contains(person.Name);
@@ -36,6 +36,21 @@ sealed class Guest
         var room = races.GetValueOrDefault(system);
         if (room?.start > now) (room.start, room.end) = (now, now + room.end - room.start);
         return room;
+    }
+}
+
+static class Acquaintance
+{
+    const int Most = 100;
+
+    /// <summary>Only those that came last stay known: anybody may send new ones for ever.</summary>
+    /// <returns>False for one that is new, or was forgotten.</returns>
+    public static bool Meet(this List<string> known, string name)
+    {
+        var isKnown = known.Remove(name);
+        known.Add(name);
+        if (known.Count > Most) known.RemoveAt(0);
+        return isKnown;
     }
 }
 

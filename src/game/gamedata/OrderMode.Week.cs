@@ -27,7 +27,7 @@ partial class OrderMode
         // After its prize a week is over, even if nothing has told the player so.
         if (Data.rewardedWeek == Data.lastWeek) CheckTime();
         var (me, all) = (LocalPerson, PersonList);
-        addCount = Math.Min(DrawGain(me.rank), me.rank - 1);
+        addCount = Math.Clamp(DrawGain(me.rank), 0, me.rank - 1);
         if (addCount == 0) return;
         var (from, to) = (me.rank - 1, me.rank - 1 - addCount);
         all.RemoveAt(from);

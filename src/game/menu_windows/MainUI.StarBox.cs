@@ -17,7 +17,7 @@ public sealed partial class MainUI
 
     void InitStarBox()
     {
-        if (Player.StarsCollected >= Player.StarsWanted && !starBoxPlayed)
+        if (Player.IsStarBoxFull && !starBoxPlayed)
         {
             // Nothing else comes up by itself on this visit but the result of a race.
             Game.LimitCount = 1;
@@ -29,7 +29,7 @@ public sealed partial class MainUI
     /// <summary>
     /// Not when the player has opened the box himself meanwhile, or turned to something else: then it waits for the next visit.
     /// </summary>
-    bool IsBoxDue => !IsLeaving && Player.StarsCollected >= Player.StarsWanted && Module.GetUI<EmptyQueueUI>() != null
+    bool IsBoxDue => !IsLeaving && Player.IsStarBoxFull && Module.GetUI<EmptyQueueUI>() != null
         && !Module.IsGameCovered && !ConfirmTips.IsOpen;
 
     IEnumerator PlayStarBox()
@@ -96,7 +96,7 @@ public sealed partial class MainUI
 
     void OpenStarBox()
     {
-        if (Player.StarsCollected >= Player.StarsWanted)
+        if (Player.IsStarBoxFull)
         {
             Player.LastGetStar = 0;
             Events.GetStarReward();

@@ -153,7 +153,7 @@ public sealed partial class MainUI : BaseUI
     }
 
     /// <summary>Or still flies to its counter. Whoever follows a tip into a level would leave it behind.</summary>
-    bool IsGiftComing => PurseUI.IsFilling || IsEggPrizeDue || Player.StarsCollected >= Player.StarsWanted && !starBoxPlayed;
+    bool IsGiftComing => PurseUI.IsFilling || IsEggPrizeDue || Player.IsStarBoxFull && !starBoxPlayed;
 
     /// <summary>What comes up by itself on this visit.</summary>
     void OfferWhatIsNew()
@@ -161,7 +161,7 @@ public sealed partial class MainUI : BaseUI
         if (IsOnTheWay) return;
         var isDue = Player.ChampionOpen && Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion;
         // A present is the one surprise of a visit. Whatever else waits has a mark on its button.
-        var isGiven = IsEggPrizeDue || Player.StarsCollected >= Player.StarsWanted;
+        var isGiven = IsEggPrizeDue || Player.IsStarBoxFull;
         if (isDue || isGiven) Game.LimitCount = 0;
         if (Player.FirstLogin && Player.Level != 1 && Player.GetDesignMode())
         {

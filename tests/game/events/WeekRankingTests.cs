@@ -69,6 +69,15 @@ public sealed class WeekRankingTests : SavedGameTest
     }
 
     [Fact]
+    public void Nobody_falls_by_winning_whatever_the_table_says()
+    {
+        PutAt(980);
+        Settings.RankSpeed = [1, -40, -30];
+        Ranking.AddLocalRank();
+        Assert.Equal((0, Ranking.LocalPerson), (Ranking.addCount, Ranking.PersonList[979]));
+    }
+
+    [Fact]
     public void Points_rise_with_every_climb_and_nobody_else_loses_any()
     {
         PutAt(980);
