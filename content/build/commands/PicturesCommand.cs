@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using SkiaSharp;
 
@@ -23,7 +24,8 @@ static class PicturesCommand
             return 2;
         }
         var folder = Directory.CreateDirectory(Value(args, "--to") ?? Places.Pictures).FullName;
-        var moments = Value(args, "--at")?.Split(',').Select(double.Parse).ToArray() ?? [];
+        // Some systems would read 0.5 as five.
+        var moments = Value(args, "--at")?.Split(',').Select(at => double.Parse(at, CultureInfo.InvariantCulture)).ToArray() ?? [];
         using var studio = new Studio(orders.Max(o => o.Width), orders.Max(o => o.Height)) { Language = Value(args, "--in") ?? "en" };
         foreach (var order in orders)
         {

@@ -172,8 +172,6 @@ sealed partial class Studio : IDisposable
         camera.HalfHeight = 1.06f * MathF.Max(half.Y, half.X * engine.Screen.Height / engine.Screen.Width);
     }
 
-    public string Say(string key) => texts.Find(Language, key) ?? key;
-
     public void ShowScene(SceneAsset scene) => Scenes.Fill(engine.Scenes.Active, scene.Read());
 
     public void Dispose() => engine.Dispose();

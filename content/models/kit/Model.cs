@@ -103,8 +103,6 @@ public sealed class Model
         return this;
     }
 
-    public Bounds Bounds => parts.Aggregate(BoundsMath.Nothing, (all, part) => all.With(part.Shape.Bounds));
-
     /// <summary>Distance to the nearest part.</summary>
     public float Distance(Vector3 p)
     {

@@ -87,7 +87,6 @@ public sealed class Bundle : IReferences
     public string Name => content.Index.name;
     public bool IsUnloaded { get; private set; }
     public IEnumerable<string> AssetNames => content.Index.assets.Where(a => !a.hidden).Select(a => a.name);
-    public IEnumerable<Asset> LoadedAssets => made.Values;
 
     /// <summary>By exact name and kind, or none.</summary>
     public T? Load<T>(string name) where T : Asset => (T?)Load(name, typeof(T), hiddenToo: false);

@@ -8,7 +8,6 @@ public sealed class SpriteAtlas : Asset
     public SpriteAtlas(string name, IEnumerable<Sprite> sprites) : base(name) => this.sprites = sprites.ToDictionary(s => s.Name);
 
     public Sprite? this[string sprite] => sprites.GetValueOrDefault(sprite);
-    public int Count => sprites.Count;
     public IEnumerable<Sprite> Sprites => sprites.Values;
 
     protected override void OnUnload()

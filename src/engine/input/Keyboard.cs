@@ -34,8 +34,6 @@ public sealed class Keyboard
     public bool AnyHeld => held.Count > 0;
     internal ITextTarget? Target { get; set; }
 
-    public bool IsHeld(Key key) => held.Contains(key);
-
     /// <summary>Also when it went down for a field.</summary>
     internal bool IsDown(Key key) => down.Contains(key);
 

@@ -95,8 +95,6 @@ public sealed class Scenes
             if (root.Exists()) root.WakeFromDraft();
     }
 
-    public void Activate(Scene scene) => Active = scene;
-
     public void Unload(Scene scene)
     {
         if (scene == Active) Active = loaded.FindLast(s => s != scene) ?? Add("");

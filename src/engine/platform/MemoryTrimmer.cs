@@ -92,7 +92,7 @@ sealed partial class MemoryTrimmer
             SetAllocation(TrimFrom, 8 << 20);
             SetAllocation(MapFrom, 1 << 20);
         }
-        catch (EntryPointNotFoundException) { } // as below
+        catch (EntryPointNotFoundException) { } // as above
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]

@@ -18,7 +18,6 @@ public sealed class PlatformBridge
     readonly Dictionary<string, IPlatformClass> classes = [];
 
     public void Register(string name, IPlatformClass behind) => classes[name] = behind;
-    public bool Has(string name) => classes.ContainsKey(name);
 
     public void Call(string name, string method, params object?[] arguments) => Ask(name, method, arguments);
 

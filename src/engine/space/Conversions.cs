@@ -32,9 +32,6 @@ public static class Conversions
         ];
     }
 
-    public static bool Contains(this RectNode rect, Vector2 screenPoint, Lens lens) =>
-        rect.TryLocal(screenPoint, lens, out var local) && rect.Box.Contains(local);
-
     static Lens OwnLens(this Node node) =>
         node.GetAbove<Canvas>()?.Lens ?? throw new InvalidOperationException($"'{node.Name}' lies on no canvas.");
 

@@ -52,11 +52,13 @@ public sealed class Dissolve
         if (!isKept) return;
         (isKept, isFading, since) = (false, true, engine.Clock.UnscaledTime);
         (length, isWhole) = (changes[^1].Seconds, changes[^1].IsReady ?? isWhole);
-        foreach (var (_, change, _) in changes.ToArray())
+        var due = changes.ToArray();
+        // What they ask for meanwhile is the next picture's.
+        changes.Clear();
+        foreach (var (_, change, _) in due)
         {
             try { change(); }
             catch (Exception e) { engine.Failures.Report(e, nameof(Dissolve)); }
         }
-        changes.Clear();
     }
 }

@@ -42,6 +42,10 @@ public class LabelTests : Headless
     }
 
     [Fact]
+    public void Half_a_character_does_not_cost_the_rest_of_the_text() =>
+        Assert.NotEqual(0, Add("Lena \uD83D Marsh").Mesh.Count);
+
+    [Fact]
     public void Outlines_lie_below_all_letters_and_bend_with_them()
     {
         var label = Add("ab");

@@ -64,6 +64,15 @@ public class PaintTests : Headless
         }
     }
 
+    [Fact]
+    public void A_change_that_asks_for_another_one_gets_it()
+    {
+        var seen = 0;
+        Engine.View.Dissolve.Over(.1, () => Engine.View.Dissolve.Over(.1, () => seen++));
+        Engine.StepFor(.5);
+        Assert.Equal(1, seen);
+    }
+
     /// <summary>
     /// A screen with something of everything: list, masked photo, texts, a model in a shop, a sign in the scene.
     /// </summary>

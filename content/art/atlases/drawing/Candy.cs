@@ -42,13 +42,6 @@ static class Candy
         s.Fill(gloss, new Tone(White.WithAlpha(.46f), 0), new Tone(White.WithAlpha(.08f), 1));
     }
 
-    /// <summary>A whole tile that does not move.</summary>
-    public static void Tile(this Sketch s, float x, float y, float width, float height, float round, float lip, Hue hue)
-    {
-        s.Lip(Shape.Box(x, y + lip, width, height - lip, round), hue);
-        s.Face(new SKRect(x, y, x + width, y + height - lip), round, lip, hue);
-    }
-
     /// <summary>A dark well in a cream rim.</summary>
     public static void Well(this Sketch s, float x, float y, float width, float height, float round)
     {

@@ -13,19 +13,9 @@ static class Symbols
         Symbol("ic_play", () => Shape.Polygon((22, 14), (50, 32), (22, 50)).Grow(5)),
         Symbol("ic_info", () => Shape.Disc(32, 14, 7).Join(Strokes(12, Shape.Line((32, 31), (32, 51))))),
         Symbol("ic_gear", Gear),
-        Symbol("ic_sound", () => Speaker().Join(Strokes(7, Shape.Arc(33, 32, 13, -50, 100), Shape.Arc(33, 32, 24, -50, 100)))),
-        Symbol("ic_music", () =>
-            Shape.Oval(9, 40, 20, 16).Join(Shape.Oval(35, 34, 20, 16))
-            .Join(Strokes(6, Shape.Line((26, 47), (26, 14), (52, 9), (52, 41))))
-            .Join(Shape.Polygon((25, 14), (53, 8), (53, 19), (25, 25)))),
-        Symbol("ic_shake", () =>
-            Shape.Box(20, 8, 24, 48, 6).Cut(Shape.Box(25, 15, 14, 29, 1))
-            .Join(Strokes(6, Shape.Line((11, 22), (11, 42)), Shape.Line((53, 22), (53, 42))))),
         Symbol("ic_home", () =>
             Shape.Polygon((32, 11), (56, 32), (8, 32)).Grow(3).Join(Shape.Box(15, 28, 34, 26, 5))
             .Cut(Shape.Box(26, 38, 12, 18, 3))),
-        Symbol("ic_restart", () =>
-            Strokes(9, Shape.Arc(32, 33, 19, -30, 285)).Join(Shape.Polygon((35, 8), (57, 15), (41, 31)).Grow(2))),
         Symbol("ic_video", () =>
             Shape.Box(5, 15, 37, 34, 8).Join(Shape.Polygon((45, 29), (57, 20), (57, 44), (45, 35)).Grow(3))
             .Cut(Shape.Polygon((20, 25), (31, 32), (20, 39)).Grow(2))),
@@ -43,9 +33,6 @@ static class Symbols
             Strokes(8, Shape.Drawn("M21 32 L21 22 Q21 11 32 11 Q43 11 43 22 L43 32")).Join(Shape.Box(12, 28, 40, 28, 7))
             .Cut(Shape.Disc(32, 39, 5).Join(Shape.Box(29.5f, 40, 5, 10, 2)))),
         Symbol("ic_clock", () => Shape.Disc(32, 33, 24).Cut(Strokes(6, Shape.Line((32, 19), (32, 34), (42, 40))))),
-        Symbol("ic_arrow", () => Strokes(13, Shape.Line((24, 13), (43, 32), (24, 51)))),
-        Symbol("ic_heart", () =>
-            Shape.Drawn("M32 54 Q4 34 9 20 Q14 8 25 11 Q30 13 32 19 Q34 13 39 11 Q50 8 55 20 Q60 34 32 54 Z")),
     ];
 
     /// <summary>White with a thin soft edge, dark enough to part it from any tile.</summary>
@@ -63,8 +50,6 @@ static class Symbols
         foreach (var line in lines[1..]) all = all.Join(line.Thick(width));
         return all;
     }
-
-    static SKPath Speaker() => Shape.Polygon((9, 26), (17, 26), (29, 14), (29, 50), (17, 38), (9, 38)).Grow(3);
 
     /// <summary>Head and shoulders down to the lower edge.</summary>
     static SKPath Person(float x, float top) => Shape.Disc(x, top + 10, 10)

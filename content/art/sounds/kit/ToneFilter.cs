@@ -45,15 +45,4 @@ sealed class ToneFilter
             return (float)filter.High;
         };
     }
-
-    /// <summary>Lifts what lies around a frequency (or lowers it: gain below 1).</summary>
-    public static Func<float, float> Bell(double hz, double narrow, double gain)
-    {
-        var filter = new ToneFilter();
-        return x =>
-        {
-            filter.Run(x, hz, narrow);
-            return (float)(x + (gain - 1) * filter.Band);
-        };
-    }
 }

@@ -85,20 +85,6 @@ sealed class GlTarget : IDisposable
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
     }
 
-    /// <summary>A part of what is bound for reading, made to fit.</summary>
-    public void Fill(int left, int bottom, int right, int top)
-    {
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, frame);
-        gl.BlitFramebuffer(left, bottom, right, top, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
-    }
-
-    /// <summary>All of it, made to fit.</summary>
-    public void CopyAll(GlTarget other)
-    {
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
-        other.Fill(0, 0, Width, Height);
-    }
-
     public void Dispose()
     {
         gl.DeleteFramebuffer(frame);

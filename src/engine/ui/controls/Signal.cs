@@ -9,8 +9,6 @@ public sealed class Signal<T>(Component owner)
     // Replaced, never changed: a listener may add and remove others while it runs.
     Action<T>[] listeners = [];
 
-    public int Count => listeners.Length;
-
     public void Add(Action<T> listener) => listeners = [.. listeners, listener];
     public void Add(Action listener) => Add(_ => listener());
     public void Remove(Action<T> listener) => listeners = [.. listeners.Where(l => l != listener)];

@@ -56,9 +56,3 @@ public sealed class Slider : Control, IDragHandler
         handle.AnchorMax = handle.AnchorMax with { X = value };
     }
 }
-
-public static class SliderMotions
-{
-    public static ValueTween<Slider, float> SlideTo(this Slider s, float value, double seconds) =>
-        new(s, static s => s.Value, static (s, v) => s.Value = v, Mix.Float, value, seconds);
-}

@@ -82,7 +82,7 @@ sealed class TextLayout
             }
             var from = i;
             var face = FaceAt(font, i, null);
-            do i += char.IsHighSurrogate(Plain[i]) && i + 1 < end ? 2 : 1;
+            do i += char.IsSurrogatePair(Plain, i) ? 2 : 1;
             while (i < end && Plain[i] is not ('\n' or '\r') && FaceAt(font, i, face) == face);
             ShapeRun(from, i, face, color, language, buffer);
         }
@@ -98,7 +98,7 @@ sealed class TextLayout
         if (follows && before != null && (c == ' ' || before.Has(c))) return before;
         if (follows && before == null && at + 1 < Plain.Length && LineBreaks.IsEastern(Plain[at + 1]))
             return font.FaceFor(Plain[at + 1]);
-        return font.FaceFor(char.IsHighSurrogate(c) && at + 1 < Plain.Length ? char.ConvertToUtf32(c, Plain[at + 1]) : c);
+        return font.FaceFor(char.IsSurrogatePair(Plain, at) ? char.ConvertToUtf32(Plain, at) : c);
     }
 
     void ShapeRun(int start, int end, FontFace face, Color? color, string language, Shaping.Buffer buffer)

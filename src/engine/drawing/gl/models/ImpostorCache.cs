@@ -54,7 +54,6 @@ sealed class ImpostorCache(GL gl, GlReserve reserve, ImpostorPainter painter) : 
     bool isAnyBlurred, isNextOrdered;
     Vector2 screen;
 
-    public int Count => looks.Sum(l => l.Value.Count);
     public int Atlases => atlases.Count;
 
     /// <summary>Some are still missing, or show how they looked on their way or before the window changed: another frame has to follow.</summary>
