@@ -36,8 +36,8 @@ static class Racks
             .Paint(p => Seam(p.X, 1.75) - .07, wall with { Low = wall.Low * .86f, High = wall.High * .86f })
             .Add(Box(inner + .1, Step + Top, 2.9, .10).At(0, (Step - Top) / 2, Back + 1.6), shelf).Coarse()
             .Add(Box(inner + .1, Floor + Top, deep - .3, .06).At(0, (Floor - Top) / 2, middle), shelf).Coarse()
-            // No wider than an awning: where racks stand on each other, that of the lower one hides it.
-            .Add(Box(wide, .94, .76, .30).At(0, -Top + .46, Front + .04), Wood).Coarse(.08);
+            // Narrower than an awning: where racks stand on each other, that of the lower one hides it, also when seen from the side.
+            .Add(Box(wide - .24, .94, .76, .30).At(0, -Top + .46, Front + .04), Wood).Coarse(.08);
     }
 
     /// <summary>Coral as a rule, amber against the clock, blue-gray when locked, grape for surprises.</summary>

@@ -43,7 +43,8 @@ public sealed partial class BoardView
             0 => new Vector3(0, .2f, 0),
             _ => new Vector3(order is 2 or 3 ? .3f : -.3f, order is 1 or 2 ? .2f : -.2f, 0),
         };
-        link.MoveTo(home, .09).Ease(Ease.InQuad);
+        var fall = link.MoveTo(home, .09).Ease(Ease.InQuad);
+        if (order == 0) fall.Then(rack.CoverSign);
     });
 
     void Show(ChainBroken broken)
@@ -94,6 +95,7 @@ public sealed partial class BoardView
     void Unlock(BoxItem rack, ChainLinkItem chain)
     {
         chain.DropLock();
+        rack.UncoverSign();
         field.Vibrate(Settings.VibrateLid);
         field.PlayEffect(EffectParams.Joy, rack.Node.Position);
         rack.Motion.Squash.Push(-1.4f);
