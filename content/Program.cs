@@ -44,7 +44,7 @@ static class Program
                                        draws anything by its name; of many things, a whole kind, or several
                                        moments of what moves, a sheet
             play [mode or file] [200]  lets two automatic players try so many deals of every level
-            sounds                     draws the loudness and the frequencies of all sounds
+            sounds                     writes all sounds as files to listen to, and draws their loudness and frequencies
             icon <file>                writes the program's icon for Windows
             """);
         return 2;
