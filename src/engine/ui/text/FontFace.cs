@@ -52,12 +52,12 @@ sealed class FontFace
     /// </summary>
     public float SpareBeside(char digit)
     {
-        const float usual = 0.09f;
+        const float Usual = 0.09f;
         if (spare is { } known) return known[digit - '0'];
         var all = new float[10];
         for (var c = '0'; c <= '9'; c++)
             if (Outline(font.GetGlyph(c), 1) is { } outline)
-                using (outline) all[c - '0'] = Math.Max(0, Width(c) - outline.TightBounds.Width - usual);
+                using (outline) all[c - '0'] = Math.Max(0, Width(c) - outline.TightBounds.Width - Usual);
         spare = all;
         return all[digit - '0'];
     }
