@@ -17,8 +17,8 @@ static class Offers
     /// <summary>Something to look at, and below it what it costs: coins, or a little show.</summary>
     public static RectNode Card<TItem>(int video, params Node[] shown) where TItem : OfferItem => Item<TItem>(Wide, Tall,
         [Ground("card"), Group(0, 0).Called("ADBG"), Group(0, 0).Called("BuyBG"), .. shown,
-            Button<Button>(Hue.Leaf, Wide - 50, 110, Picture("item_2001", 70).AtLeft(20, 2),
-                Text(Hue.Leaf, Live("CoinCount", "250"), 48, 130).At(30, 2)).ForCoins("CoinCount", isSmall: true).AtBottom(28).Called("BtnBuy"),
+            Button<Button>(Hue.Leaf, Wide - 50, 110, Picture("item_2001", 64).AtLeft(16, 2),
+                Text(Hue.Leaf, Live("CoinCount", "250"), 46, 130).At(36, 2)).ForCoins("CoinCount", isSmall: true).AtBottom(28).Called("BtnBuy"),
             Button<UIVideoBtn>(Hue.Grape, Wide - 50, 110, Picture("ic_video", 60).AtLeft(18, 2),
                 Text(Hue.Grape, "Ui.Free", 42, 134).At(36, 2)).ForVideo(video).AtBottom(28).Called("BtnAD").Off(),
             Inset(Wide, Tall, Picture("Tick", 110).AtBottom(28)).Having(new IgnoreLayout()).Called("Taken").Off()]).Called("Offer");

@@ -300,12 +300,15 @@ public sealed class ClothStoreItem : BaseItem
     /// <summary>A look that has just become the player's is put on at once, and there is cheering.</summary>
     public void RefreshBtnState()
     {
+        const float Read = 1.1f;
         ShowPrice();
         if (!Looks.CheckThemeOpen(theme)) return;
         OnClickSkin();
         Effects.Show(EffectParams.Joy, new Vector3(0, 300, 0), Game.UIModule.UIRoot, (int)SortingLayer.UIPopup, EffectParams.OverAll);
         PlaySound(AudioParams.CaiDai);
         ToastManager.Instance.Show("Ui.LookYours");
+        // It lies over what the player wants to see.
+        After(Read, () => Game.UIModule.GetUI<ToastUI>()?.Dismiss(Lang("Ui.LookYours")), gameTime: false);
     }
 
     public void ShowPrice()

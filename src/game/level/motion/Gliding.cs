@@ -34,9 +34,12 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         var rows = racks.GroupBy(rack => rack.mapPos.Y).Select(row => row.ToList()).ToList();
         for (var i = 0; i < rows.Count; i++)
         {
-            var places = rows[i].Select(rack => rack.Motion.Home.X).Order().ToList();
-            var gap = places.Count > 1 ? (places[^1] - places[0]) / (places.Count - 1) : rows[i][0].Width;
-            yield return new Row(rows[i], i % 2 == 0 == isOdd ? -1 : 1, places.Count * gap);
+            var row = rows[i].OrderBy(rack => rack.Motion.Home.X).ToList();
+            var (first, last) = (row[0].Motion.Home.X, row[^1].Motion.Home.X);
+            var gap = row.Count > 1 ? (last - first) / (row.Count - 1) : row[0].Width;
+            // Their places are rounded, which shows when they go by.
+            for (var place = 0; place < row.Count; place++) row[place].Motion.Home.X = first + place * gap;
+            yield return new Row(row, i % 2 == 0 == isOdd ? -1 : 1, row.Count * gap);
         }
     }
 
