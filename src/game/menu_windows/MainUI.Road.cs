@@ -13,7 +13,9 @@ public sealed partial class MainUI
 
     void TellNextGift() => TellGift(nextGift);
 
-    static void TellGift(int level) => Module.GetUI<BotTagUI>()?.Tell(Lang("Ui.GiftAhead").Replace("XX", level.ToString()));
+    static void TellGift(int level) => Tell(Lang("Ui.GiftAhead").Replace("XX", level.ToString()));
+
+    static void Tell(string words) => Module.GetUI<BotTagUI>()?.Tell(words);
 
     void ShowLevels()
     {
@@ -46,7 +48,8 @@ public sealed partial class MainUI
         tag.Get<Image>()!.TakesHits = true;
         stone.AddClick(() =>
         {
-            if (hasGift && level >= Player.Level) TellGift(level + 1);
+            if (isHard) Tell(Lang("Ui.FlameNews"));
+            else if (hasGift && level >= Player.Level) TellGift(level + 1);
         });
         // That gift is taken.
         tag.Get<Image>()!.Color = Color.White.WithAlpha(!isHard && level < Player.Level ? .4f : 1);
