@@ -223,10 +223,10 @@ public sealed class TurnamentUI : MenuPageUI
         else ClaimStageReward();
     }
 
-    /// <summary>It grows out of its place above the page. The dark stays till the chest stands before it.</summary>
+    /// <summary>It grows out of its place above the page, and waits a while for a press. The dark stays till the chest stands before it.</summary>
     void RaiseCup()
     {
-        const double Dusk = .2, Rises = .5, Goes = .2, Stands = 2.5;
+        const double Dusk = .2, Rises = .5, Goes = .2, Stands = 5;
         const float Covered = .4f;
         Triumph.Active = true;
         PlaySound(AudioParams.Win);
