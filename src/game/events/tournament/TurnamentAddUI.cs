@@ -63,7 +63,12 @@ public sealed class TurnamentAddUI : BaseUI
         rightHalf.SlideIn(new Vector2(rightHalf.Width, 0)).Ease(Ease.OutQuad);
     }
 
-    protected override IEnumerator ClearAway() => FadeAway();
+    protected override IEnumerator ClearAway()
+    {
+        const double LastStars = .9;
+        if (Game.GameState == GameState.Success) yield return Wait.Seconds(LastStars);
+        yield return FadeAway();
+    }
 
     void Tick()
     {
