@@ -29,7 +29,7 @@ sealed class BuyHpView : WindowView<BuyHpUI>
 
     /// <summary>What it does, and what that costs.</summary>
     internal static RectNode Pay(Shown words, Shown coins) => Button<Button>(Hue.Leaf, 600, 160,
-        Text(Hue.Leaf, words, 62, 270).AtLeft(30, 2), Picture("item_2001", 84).At(58, 2), Text(Hue.Leaf, coins, 56, 180).At(194, 2))
+        Text(Hue.Leaf, words, 62, 250).AtLeft(28, 2), Picture("item_2001", 78).At(32, 2), Text(Hue.Leaf, coins, 56, 186).At(168, 2))
         .ForCoins(coins.Name);
 
     /// <summary>Below that the way without coins.</summary>
