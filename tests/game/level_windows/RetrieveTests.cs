@@ -34,7 +34,7 @@ public sealed class RetrieveTests : SavedGameTest
 
     [Theory]
     [InlineData(0, "Ui.LoseNothing")]
-    [InlineData(2, "Ui.NothingWon")]
+    [InlineData(2, "Ui.StreakAtStake")]
     public void No_stars_are_told_as_well(int streak, string heading)
     {
         (Settings.CollectOpen, Settings.HpOpen, Settings.SuccessiveOpen, Settings.SuccessiveLevel) = (0, 0, 1, 1);

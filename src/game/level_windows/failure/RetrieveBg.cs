@@ -24,7 +24,7 @@ public sealed class RetrieveBg_1 : Component
         if (!isLosing && Nothing != null)
             foreach (var thing in (Node[])[Egg!, Star!]) thing.Need<CanvasGroup>().Alpha = 0;
         // A streak is something. It ends on the next sheet.
-        if (!isLosing) Heading?.Key = Events.HasStreak ? "Ui.NothingWon" : "Ui.LoseNothing";
+        if (!isLosing) Heading?.Key = Events.HasStreak ? "Ui.StreakAtStake" : "Ui.LoseNothing";
     }
 
     /// <returns>Whether any are lost.</returns>
