@@ -50,7 +50,7 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
     public delegate RectNode Holder(RectNode picture, RectNode text);
 
     protected static RectNode StarBox(Holder? hold = null) => (hold ?? Vessel)(Picture("box_star", 150).Called("StarBox"),
-        Across(0, Text(Live("CoinTxt", "68"), 42).Snug(), Text(Live("StarsWantedTxt", "/110"), 42).Snug()));
+        Across(0, Text(Live("CoinTxt", "68"), 42).Snug(), Text(Live("StarsWantedTxt", "/110"), 42).Snug())).Called("StarCard");
 
     protected static RectNode Vessel(RectNode picture, RectNode text) => Group(240, 250, Card(240, 250), picture.At(0, 30), text.At(0, -84));
 

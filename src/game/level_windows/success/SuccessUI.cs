@@ -6,7 +6,7 @@ public class SuccessUI : WinUI
     const double BoxesFill = .6;
 
     [Part] RectNode StarBox;
-    [Part] Node Pig, PigAnim, WinBox;
+    [Part] Node StarCard, Pig, PigAnim, WinBox;
     [Part] Label PigCoin, PigInfo, WinBoxTxt;
     [Part] Image PigFill, WinBoxBg, WinBoxFill;
 
@@ -30,7 +30,7 @@ public class SuccessUI : WinUI
         else ShowStarsWon(story);
         FillPig(story);
         FillWinBox(story);
-        var boxes = new[] { StarBox.Parent!, WinBox, Pig }.Where(box => box.Active).ToList();
+        var boxes = new[] { StarCard, WinBox, Pig }.Where(box => box.Active).ToList();
         for (var i = 0; i < boxes.Count; i++) story.Insert(.3 + i * .06, boxes[i].Pop(.28));
     }
 
