@@ -22,8 +22,14 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
 
     static RectNode List(string scroll, string content, params Node[] cells) => Scroll(960 + 2 * Bleed, Tall + Bleed,
         Group(960, Tall, cells).Having(
-            new Grid { Padding = new Border(0, Bleed, 0, Bleed), Cell = new Vector2(Cell, 380), Spacing = new Vector2(Gap), Columns = 3,
-                Align = new Vector2(.5f, 1) },
+            new Grid
+            {
+                Padding = new Border(0, Bleed, 0, Bleed),
+                Cell = new Vector2(Cell, 380),
+                Spacing = new Vector2(Gap),
+                Columns = 3,
+                Align = new Vector2(.5f, 1),
+            },
             new SizeFitter { Height = true }).Called(content)).Called(scroll);
 
     static RectNode Look() => Look(Picture(Live("SkinPic", "cloth_1"), 240));
