@@ -19,7 +19,7 @@ public sealed class SparkRewardItem : BaseItem
     /// <param name="hasNext">A sign leads on to another one.</param>
     public void SetData(BaseConfig.ListArrayInt prize, bool hasNext)
     {
-        Icon.ShowItem(prize.datas[0]);
+        SetData(prize);
         Count.Text = PrizeSign.AmountOf(prize.datas[0], prize.datas[1]);
         award.Active = hasNext;
     }
