@@ -80,7 +80,9 @@ public sealed partial class GameUI
     /// <summary>The word grows, and its stars give way by as much.</summary>
     void PopCombo()
     {
-        var (words, width, home) = (TxtCombo.Node, TxtCombo.PreferredWidth, starsPos);
+        const float Gap = 24;
+        var (words, width) = (TxtCombo.Node, TxtCombo.PreferredWidth);
+        var home = new Vector2(Math.Max(starsPos.X, width + Gap), starsPos.Y);
         words.StopTweens();
         Grow(1.8f, 0.2).Then(() => Grow(1, 0.1));
 
