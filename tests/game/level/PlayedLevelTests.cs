@@ -28,7 +28,7 @@ public sealed class PlayedLevelTests : WindowTest
 
     public PlayedLevelTests()
     {
-        Begin([.. Field.Value, Atlas("cloth"), View<TipAddView>()]);
+        Begin([.. Field.Value, Atlas("cloth"), View<TipAddView>(), View<TagFailView>(), View<TimeFailView>()]);
         ReadTables();
         _ = new Node("pool") { With = { new ResourcePoolMono(), new MyCustomTool() } };
         SampleGame.LoadPlayer();
@@ -398,6 +398,30 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.True(rack.timeStarted && !Player.timeSlotTip);
         Engine.StepFor(1.2);
         Assert.Equal((true, Settings.TimeSlotDuration), (Player.timeSlotTip, rack.timeLeft));
+    }
+
+    /// <summary>The level's and that of a rack. Whoever answers the second window would let the level run behind the first.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Of_two_clocks_that_run_out_together_one_is_told_first(bool isRackFirst)
+    {
+        Enter(12);
+        var good = Content.Board!.Reachable.First(good => good.slot!.timeSlot);
+        var (rack, seen) = (good.slot!, Seen(good.EffectPos));
+        Engine.Input.Drag(seen, seen, .1f);
+        Engine.StepFor(.5);
+        Assert.True(rack.timeStarted);
+        rack.timeLeft = 1;
+        while (isRackFirst && rack.timeLeft > 0) Engine.Step();
+        Game.OnTimeoutFail();
+        Engine.StepFor(2);
+        Assert.Equal((isRackFirst, !isRackFirst), (Module.GetUI<TagFailUI>() != null, Module.GetUI<TimeFailUI>() != null));
+        if (!isRackFirst) return;
+        Click(Module.GetUI<TagFailUI>()!.Get("BtnClose")!);
+        Engine.StepFor(1);
+        Assert.Equal(GameState.Gaming, Game.GameState);
+        Game.OnTimeoutFail();
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI<TimeFailUI>());
     }
 
     [Fact]
