@@ -28,7 +28,7 @@ public sealed class PlayedLevelTests : WindowTest
 
     public PlayedLevelTests()
     {
-        Begin([.. Field.Value, Atlas("cloth"), View<TipAddView>(), View<TagFailView>(), View<TimeFailView>()]);
+        Begin([.. Field.Value, Atlas("cloth"), View<TipAddView>(), View<TagTipView>(), View<TagFailView>(), View<TimeFailView>()]);
         ReadTables();
         _ = new Node("pool") { With = { new ResourcePoolMono(), new MyCustomTool() } };
         SampleGame.LoadPlayer();

@@ -131,6 +131,8 @@ public sealed partial class GameUI
         {
             (IsTeaching, taughtIn) = (false, Player.Level);
             SendUse(prop, isFree: true);
+            // He looks at what it has done, and there may be more to explain.
+            Game.insertPause = true;
             Module.Close<ItemTipUI>();
         }));
     }
