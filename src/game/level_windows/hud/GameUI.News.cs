@@ -48,6 +48,8 @@ public sealed partial class GameUI
         if (move != null) StandClear(at.X);
         if (comboIndex != GamControl.NoCombo && Covers(ProgressComboParent)) FadeCombo();
         NewsBg.Pop();
+        // Nobody loses time by reading.
+        hasStoppedTime |= !Game.insertPause;
         StopTime();
     }
 
@@ -61,10 +63,9 @@ public sealed partial class GameUI
         NewsBg.Anchored = NewsBg.Anchored with { X = edge - NewsBg.Width / 2 };
     }
 
-    /// <summary>Nobody loses time by reading: the clock waits for the next move.</summary>
-    void StopTime()
+    /// <summary>Clock and combo wait for the next move.</summary>
+    static void StopTime()
     {
-        hasStoppedTime |= !Game.insertPause;
         Game.insertPause = true;
         MsgDispatcher.SendMessage(GameEvent.StopComboFill);
     }
