@@ -114,6 +114,7 @@ public sealed class DuelTests : GameWindowTest
     public void Ice_on_the_opponent_is_seen_and_melts()
     {
         Open<GameUI>();
+        MsgDispatcher.SendMessage(GameEvent.OnGameRestart);
         var duel = Begin();
         MsgDispatcher.SendMessage(GameEvent.UseFreezeProp, true);
         Engine.StepFor(.5);
