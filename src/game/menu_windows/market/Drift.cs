@@ -30,7 +30,8 @@ public sealed class Drift : Component, IEachFrame
 
     public void EachFrame()
     {
-        if (Engine.View.IsShaded(Node)) return;
+        // Out of sight all is in one point.
+        if (Engine.View.IsShaded(Node) || Node.WorldScale.X == 0) return;
         var seconds = Engine.Clock.UnscaledDelta;
         time += seconds;
         at += speed * seconds;

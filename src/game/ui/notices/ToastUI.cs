@@ -20,6 +20,9 @@ public sealed class ToastUI : BaseUI
     /// <summary>Seconds in which one is read, and in which it makes room.</summary>
     const double Read = 1, Hurried = .12;
 
+    /// <summary>What is left free beside the words.</summary>
+    const float Beside = 54;
+
     public ToastUI() => UINode = EUINode.UITip;
 
     /// <summary>The text, or the one that belongs to this key. Asked for before there is a view it comes with that.</summary>
@@ -49,7 +52,13 @@ public sealed class ToastUI : BaseUI
     void AddTip(string text)
     {
         var tip = (RectNode)objTip.Copy(viewObject);
-        if (tip.GetBelow<Label>(inactiveToo: true) is { } label) label.Text = GameFrameEntry.GetModule<LangModule>().Get(text);
+        if (tip.GetBelow<Label>(inactiveToo: true) is { } label)
+        {
+            label.Text = GameFrameEntry.GetModule<LangModule>().Get(text);
+            // It hides no more than it has to.
+            var sheet = (RectNode)label.Node.Parent!;
+            sheet.Width = Math.Min(sheet.Width, label.PreferredWidth + 2 * Beside);
+        }
         var height = Module.UIList.Values.Select(window => window.RoomForToast).FirstOrDefault(room => room != null) ?? objTip.Anchored.Y;
         (tip.Active, tip.Anchored) = (true, tip.Anchored with { Y = height });
         standing.Add(tip);
