@@ -10,7 +10,7 @@ static partial class Kit
     /// <summary>Rays that turn behind a prize.</summary>
     public static RectNode Glow(float size = 900, float strength = .45f) =>
         // Turned, its empty corners would reach far out, and all below them be drawn again with each step.
-        Group(size, size, Picture("glow", size).Tinted(Style.Shine.WithAlpha(strength)).Having(new Turning())).Having(new ClipRect());
+        Group(size, size, Picture("glow", size).Tinted(Style.Shine.WithAlpha(strength)).Having(new Turning())).Having(new ClipRect(), new WithinScreen());
 
     /// <summary>
     /// Five fields of which a pointer chooses one. Window code moves "pointer", writes "Text_0" to "Text_4", and reads the

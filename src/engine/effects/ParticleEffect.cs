@@ -54,6 +54,9 @@ public sealed class ParticleEffect : Visual, IEachFrame
     public Color[] Colors = [Color.White];
     public float FadeIn = 0.05f, FadeOut = 0.4f;
 
+    /// <summary>So far to each side of the middle they can be seen. They fade before.</summary>
+    public float Reach = float.MaxValue;
+
     struct Particle
     {
         public Vector2 From, Speed;
@@ -160,6 +163,7 @@ public sealed class ParticleEffect : Visual, IEachFrame
         var half = p.Size * (1 + (Shrink - 1) * part) / 2;
         var (sin, cos) = MathF.SinCos((p.Angle + p.Spin * age) * MathF.PI / 180);
         var alpha = Math.Clamp(MathF.Min(FadeIn <= 0 ? 1 : part / FadeIn, FadeOut <= 0 ? 1 : (1 - part) / FadeOut), 0, 1);
+        alpha *= Math.Clamp((Reach - MathF.Abs(at.X)) / (Reach * .1f), 0, 1);
         EffectMesh.AddTurned(mesh, at, new Vector2(cos, sin) * half, Sprite, p.Color.WithAlpha(p.Color.A * alpha).Packed);
     }
 }

@@ -118,6 +118,7 @@ public sealed partial class BoxContent
         {
             if (!this.Exists() || wanted["effect"] != number || loaded?.Instantiate() is not { } made) return;
             made.LocalPosition = Vector3.Zero;
+            made.Add(new AtTheSides { camera = sceneCamera! });
             effectModel = made;
             HangEffect();
         });

@@ -200,20 +200,12 @@ public sealed class BotTagUI : BaseUI
         tab.Words.Node.SetVisible(!isOpen || tab.Toggle.IsOn);
     }
 
-    /// <summary>A toast about the page that is open. It goes with that, for the next one, and for a window.</summary>
+    /// <summary>A toast about the page that is open. It goes with that, and for the next one.</summary>
     internal void Tell(string tip)
     {
         Module.GetUI<ToastUI>()?.Dismiss(tipOfPage);
         tipOfPage = tip;
         ToastManager.Instance.Show(tip);
-        Run(GoForWindow());
-
-        IEnumerator GoForWindow()
-        {
-            var windows = Module.UIList.Count;
-            yield return Wait.Until(() => tipOfPage != tip || Module.UIList.Count > windows);
-            if (tipOfPage == tip) Module.GetUI<ToastUI>()?.Dismiss(tip);
-        }
     }
 
     /// <summary>Its tab says only when it opens, and shows a lock.</summary>

@@ -202,9 +202,6 @@ public sealed partial class MainUI
         Effects.Show(EffectParams.Joy, stall);
         PlaySound(AudioParams.Reward);
         ToastManager.Instance.Show("Ui.StallGrown");
-        // Nothing else needs to hear of it.
-        yield return Wait.Until(() => !IsInFront);
-        Module.GetUI<ToastUI>()?.Dismiss(Lang("Ui.StallGrown"));
     }
 
     /// <summary>Out of the ground that it stands on.</summary>

@@ -152,6 +152,9 @@ public sealed partial class MainUI : BaseUI
         }
     }
 
+    /// <summary>On the awning of the stall, below the bars.</summary>
+    internal override float? RoomForToast => IsInFront ? 240 : null;
+
     /// <summary>Or still flies to its counter. Whoever follows a tip into a level would leave it behind.</summary>
     bool IsGiftComing => PurseUI.IsFilling || IsEggPrizeDue || Player.IsStarBoxFull && !starBoxPlayed;
 
@@ -253,6 +256,7 @@ public sealed partial class MainUI : BaseUI
         Module.Close<BotTagUI>();
         // One that the player had just turned to would lie over the level, and without the tabs there is no way out of it.
         if (MenuPageUI.NextPage is { } page) Module.CloseForName(page.GetType().Name);
+        MsgDispatcher.SendMessage(GlobalEventType.MakeRoom);
         // What the menu explains goes with it. A tip of the level is there, too, but out of sight.
         if (Module.GetUI<ItemTipUI>() is { IsVisible: true }) Module.Close<ItemTipUI>();
         Game.IsInTheMainUI = false;

@@ -80,7 +80,11 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
             var box = (RectNode)sample.Copy(sample.Parent!);
             box.SiblingIndex = sample.SiblingIndex;
             box.Anchored += new Vector2(room * (boxes.Count - (kinds.Length - 1) / 2f), 0);
-            box.LocalScale *= Math.Min(1, Alone * room / box.Width);
+            var size = Math.Min(1, Alone * room / box.Width);
+            box.LocalScale *= size;
+            // The outermost rays end where the screen does.
+            if (box.Find("Rays") is RectNode rays)
+                rays.Size *= Math.Min(1, (Root.Width - room * (kinds.Length - 1)) / (rays.Width * size));
             boxes.Add(box);
         }
         if (kinds.Length == 1) return;

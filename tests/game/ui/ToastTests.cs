@@ -40,15 +40,21 @@ public sealed class ToastTests : WindowTest
         Assert.Empty(Tips);
     }
 
-    [Fact]
-    public void What_has_been_read_makes_room_for_a_window_and_the_reason_why_it_came_stays()
+    [Theory]
+    [InlineData(1.2, false)]
+    [InlineData(.3, true)]
+    public void What_the_player_is_done_with_makes_room_for_a_window_and_the_reason_why_it_came_stays(double seen, bool isPressed)
     {
-        ToastManager.Instance.Show("read");
-        Engine.StepFor(1.2);
+        ToastManager.Instance.Show("old");
+        Engine.StepFor(seen);
+        if (isPressed) Click(Module.UIRoot!);
         ToastManager.Instance.Show("reason");
+        Engine.StepFor(.1);
         MsgDispatcher.SendMessage(GlobalEventType.MakeRoom);
-        Engine.StepFor(0.8);
+        Engine.StepFor(.3);
         Assert.Equal("reason 0", Shown);
+        Engine.StepFor(.8);
+        Assert.Empty(Tips);
     }
 
     [Fact]

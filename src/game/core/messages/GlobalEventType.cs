@@ -25,7 +25,7 @@ public static class GlobalEventType
     public const string AppChangeTestMode = "AppChangeTestMode";
     public const string OpenUI = "OpenUI";
     public const string CloseUI = "CloseUI";
-    public const string MakeRoom = "MakeRoom"; // a window that stands alone comes up
+    public const string MakeRoom = "MakeRoom"; // a window comes up, and nothing may hang in the air before it
     public const string GameEnterNewDay = "GameEnterNewDay";
     public const string CutoverLoginSuccess = "GF_CutoverLoginSuccess";
     public const string GF_UIButtonClick = "GF_UIButtonClick";

@@ -25,6 +25,8 @@ public sealed class ItemTipUI : BaseUI
     [Part] Label InfoText;
     [Part] Button Btn, HandBtn, BtnClose;
 
+    private protected override bool ClearsAir => true;
+
     protected override void OnCreate()
     {
         Listen(GameEvent.ClosePropTipUI, args => SetVisible(args is not [true, ..]));

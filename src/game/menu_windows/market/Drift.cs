@@ -30,7 +30,8 @@ public sealed class Drift : Component, IEachFrame
 
     public void EachFrame()
     {
-        if (Engine.View.IsShaded(Node)) return;
+        // Out of sight all is in one point.
+        if (Engine.View.IsShaded(Node) || Node.WorldScale.X == 0) return;
         var seconds = Engine.Clock.UnscaledDelta;
         time += seconds;
         at += speed * seconds;
@@ -38,6 +39,18 @@ public sealed class Drift : Component, IEachFrame
         if (!Engine.Clock.IsSlowStep) return;
         var next = at + sway * new Vector2(MathF.Sin(time * .9f), .4f * MathF.Sin(time * 1.7f));
         if (Vector2.DistanceSquared(next, Rect.Anchored) >= Step * Step) Rect.Anchored = next;
+        FadeAtEdge();
+    }
+
+    /// <summary>In a window of another shape the land goes on there, without it: it would be cut off.</summary>
+    void FadeAtEdge()
+    {
+        const float Fades = 40;
+        var (screen, picture) = (Engine.Screen, Rect.Get<Graphic>()!);
+        var (middle, half) = (Rect.ToScreen(Vector2.Zero), Rect.Size * Rect.LocalScale.X / 2);
+        var free = Vector2.Min(middle, screen.Size - middle) - half;
+        var room = Math.Min(screen.Area.Min.X > 0 ? free.X : Fades, screen.Area.Min.Y > 0 ? free.Y : Fades);
+        picture.Color = picture.Color.WithAlpha(Math.Clamp(room / Fades, 0, 1));
     }
 
     static float Around(float place, float edge) => place > edge ? place - 2 * edge : place < -edge ? place + 2 * edge : place;

@@ -14,9 +14,14 @@ public sealed class ToastUI : BaseUI
     readonly List<RectNode> standing = [];
     TipAnima showAnima, hideAnima;
 
-    /// <summary>When a window last came up below them. It has its title there: those that have been read by then leave.</summary>
+    /// <summary>When a window last came up below them.</summary>
     double crossed;
-    const double Read = 1;
+
+    /// <summary>Seconds in which one is read, and in which it makes room.</summary>
+    const double Read = 1, Hurried = .12;
+
+    /// <summary>What is left free beside the words.</summary>
+    const float Beside = 54;
 
     public ToastUI() => UINode = EUINode.UITip;
 
@@ -30,7 +35,7 @@ public sealed class ToastUI : BaseUI
     /// <summary>What this text was about is out of sight: it leaves before its time.</summary>
     public void Dismiss(string text)
     {
-        foreach (var tip in standing.FindAll(tip => tip.GetBelow<Label>()?.Text == text)) Run(Leave(tip));
+        foreach (var tip in standing.FindAll(tip => tip.GetBelow<Label>()?.Text == text)) Run(Leave(tip, Hurried));
     }
 
     protected override void OnCreate()
@@ -47,29 +52,42 @@ public sealed class ToastUI : BaseUI
     void AddTip(string text)
     {
         var tip = (RectNode)objTip.Copy(viewObject);
-        if (tip.GetBelow<Label>(inactiveToo: true) is { } label) label.Text = GameFrameEntry.GetModule<LangModule>().Get(text);
-        tip.Active = true;
+        if (tip.GetBelow<Label>(inactiveToo: true) is { } label)
+        {
+            label.Text = GameFrameEntry.GetModule<LangModule>().Get(text);
+            // It hides no more than it has to.
+            var sheet = (RectNode)label.Node.Parent!;
+            sheet.Width = Math.Min(sheet.Width, label.PreferredWidth + 2 * Beside);
+        }
+        var height = Module.UIList.Values.Select(window => window.RoomForToast).FirstOrDefault(room => room != null) ?? objTip.Anchored.Y;
+        (tip.Active, tip.Anchored) = (true, tip.Anchored with { Y = height });
         standing.Add(tip);
         for (var i = 0; i < standing.Count - 1; i++)
-            standing[i].SlideYTo(objTip.Anchored.Y + objTip.Height * (standing.Count - 1 - i), ToastAnim.I.animaInTime).RealTime();
+            standing[i].SlideYTo(height + objTip.Height * (standing.Count - 1 - i), ToastAnim.I.animaInTime).RealTime();
         Run(Live(tip));
-        if (standing.Count > ToastAnim.I.tipMaxCount) Run(Leave(standing[0]));
+        if (standing.Count > ToastAnim.I.tipMaxCount) Run(Leave(standing[0], ToastAnim.I.animaOutTime));
     }
 
     IEnumerator Live(RectNode tip)
     {
         ToastAnim.PlayTipAnima(tip, showAnima, ShowUIType.ShowIn, ToastAnim.I.animaInTime);
         var (since, end) = (Now, Now + ToastAnim.I.animaInTime + ToastAnim.I.stayTime);
-        while (Now < end && crossed - since < Read) yield return null;
-        yield return Leave(tip);
+        // What the last press has said may be why a window comes. All else is over by then, and would lie on its title.
+        for (var isOver = false; Now < end;)
+        {
+            isOver |= Now - since >= Read || Now > since && Engine.Current.Input.IsPressed;
+            if (isOver && crossed > since) break;
+            yield return null;
+        }
+        yield return Leave(tip, end > Now ? Hurried : ToastAnim.I.animaOutTime);
     }
 
-    IEnumerator Leave(RectNode tip)
+    IEnumerator Leave(RectNode tip, double seconds)
     {
         // One that had to make room is on its way already.
         if (!standing.Remove(tip)) yield break;
-        ToastAnim.PlayTipAnima(tip, hideAnima, ShowUIType.ShowOut, ToastAnim.I.animaOutTime);
-        yield return Wait.RealSeconds(ToastAnim.I.animaOutTime);
+        ToastAnim.PlayTipAnima(tip, hideAnima, ShowUIType.ShowOut, (float)seconds);
+        yield return Wait.RealSeconds(seconds);
         tip.Destroy();
     }
 }

@@ -92,7 +92,7 @@ public abstract partial class BaseUI
             if (view == null) throw new ContentException($"There is no view 'UI/{UIPath}'.");
             viewResource = record;
             // Before it sends something into the air itself.
-            if (StandsAlone) MsgDispatcher.SendMessage(GlobalEventType.MakeRoom);
+            if (ClearsAir) MsgDispatcher.SendMessage(GlobalEventType.MakeRoom);
             initView(view);
             if (UINode == EUINode.UIWindow) SetupWindowCanvas(view);
             closeLoading();

@@ -26,6 +26,12 @@ public abstract partial class BaseUI : UIObject
     /// </summary>
     public bool StandsAlone;
 
+    /// <summary>What still hangs in the air makes room when it comes: flying prizes, praise, toasts.</summary>
+    private protected virtual bool ClearsAir => StandsAlone;
+
+    /// <summary>Where a toast hides nothing that the player reads there, from the middle of the screen. None: above a sheet.</summary>
+    internal virtual float? RoomForToast => null;
+
     /// <summary>What comes after this window. Whoever opens it may set it.</summary>
     public Action? CloseAction;
 

@@ -10,6 +10,8 @@ public abstract class DimmedUI : BaseUI
 {
     private protected override Node? Moving => Front;
 
+    private protected override bool ClearsAir => true;
+
     private protected override bool HasToWait => base.HasToWait || Module.IsMakingRoom;
 
     private protected override IEnumerator? OpenMotion()
