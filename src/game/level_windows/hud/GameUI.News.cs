@@ -17,7 +17,7 @@ public sealed partial class GameUI
     [Part] Label NewsTxt;
 
     /// <summary>Seconds that a few words take.</summary>
-    const double Readable = 1.5;
+    const double Readable = 3.5;
 
     readonly HashSet<string> newsTold = [];
     double newsSince;
