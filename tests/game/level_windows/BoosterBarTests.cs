@@ -214,6 +214,18 @@ public sealed class BoosterBarTests : GameUITest
         }
     }
 
+    [Fact]
+    public void A_flame_beats_as_long_as_it_is_explained()
+    {
+        Play(100, level => level.uiHard = 1);
+        Hud.TellNewsOfFlame("Ui.FlameNews");
+        Engine.StepFor(2);
+        Assert.NotEqual(Vector3.One, Hud.Get("HardTag")!.LocalScale);
+        Hud.LetNewsGo();
+        Engine.StepFor(1);
+        Assert.Equal((Vector3.One, false), (Hud.Get("HardTag")!.LocalScale, Hud.HasNews));
+    }
+
     /// <summary>Until the next move, or until the words have gone by themselves.</summary>
     [Fact]
     public void Nobody_loses_time_by_reading()

@@ -81,7 +81,15 @@ public sealed partial class GameUI
         return MathF.Abs(way.X) < reach.X && MathF.Abs(way.Y) < reach.Y;
     }
 
-    internal void TellNewsOfFlame(string text) => TellNews(text, HardTag.Spot(Root));
+    /// <summary>The clock stands between the words and the flame, which beats instead of being pointed at.</summary>
+    internal void TellNewsOfFlame(string text)
+    {
+        var x = HardTag.Spot(Root).X;
+        Tell(text, new Vector2(x, Clock.Spot(Root).Y), -BelowClock);
+        if (news != text) return;
+        NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, x, isFar: true);
+        HardTag.ScaleTo(1.4f, .4).Endless(backAndForth: true);
+    }
 
     void ShowNewsText() => NewsTxt.Text = news == "" ? "" : Lang(news);
 
@@ -110,6 +118,8 @@ public sealed partial class GameUI
         (news, hasStoppedTime) = ("", false);
         if (showsMove) Module.Close<TipAddUI>();
         if (comboIndex != GamControl.NoCombo) ProgressComboParent.Need<CanvasGroup>().FadeTo(1, .12);
+        HardTag.StopTweens();
+        HardTag.LocalScale = Vector3.One;
         NewsBg.StopTweens();
         NewsBg.ScaleTo(0, .12).Ease(Ease.InQuad).Then(() => NewsBg.Active = false);
     }
