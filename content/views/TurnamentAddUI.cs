@@ -25,9 +25,16 @@ sealed class TurnamentAddView : WindowView<TurnamentAddUI>
         // It grows and shrinks toward the middle.
         var ground = Group(540, Height, Ground($"face_{hue.Name}_large")).Called($"{name}Bg_1");
         var bar = TallBar(hue, $"{name}Fill", Bar, .6f);
-        if (!isLeft) bar.Find("RightFill")!.Add(new IceLook { frozen = Atlases.Sprite("fill_sky") });
+        var flag = Picture(Live($"{name}Area", "land_1"), Flag);
+        if (!isLeft)
+        {
+            // Ice stops the opponent.
+            bar.Find("RightFill")!.Add(new IceLook { frozen = Atlases.Sprite("fill_sky") });
+            flag.Add(new IceLook());
+            Picture("item_3003", Flag).Called("RightIce").Off().SetParent(flag);
+        }
         var score = Group(540, Height,
-            Pin(Picture(Live($"{name}Area", "land_1"), Flag), 14, 0),
+            Pin(flag, 14, 0),
             Pin(Text(hue, Live($"{name}Name", person), 36, 200).Narrows().Align(align), 146, 42),
             Pin(Picture("item_2002", 48), 366, 44).Called($"{name}Star"),
             Pin(Text(hue, Live($"{name}StarCount", stars), 40, 60), 416, 43),

@@ -8,8 +8,8 @@ namespace Awning;
 
 /// <summary>
 /// The one way in which saves, tables and messages become JSON and back: public fields under their exact names, in the order
-/// of their declaration, after properties that can be set. Unknown names are ignored; absent ones, and those that are null, keep
-/// what the constructor gave them.
+/// of their declaration, after properties that can be set. Unknown names are ignored; absent ones keep what the constructor gave
+/// them, and so do texts, lists and objects that are null.
 /// </summary>
 public static class JsonText
 {

@@ -12,6 +12,9 @@ public sealed class Dissolve
 
     internal Dissolve(Engine engine) => this.engine = engine;
 
+    /// <summary>Something that has changed is not fully seen yet.</summary>
+    public bool IsBusy => isFading || changes.Count > 0;
+
     /// <param name="seconds">That it takes.</param>
     /// <param name="change">Done at the end of this frame, once the old picture is kept.</param>
     /// <param name="isReady">The old picture stays until then, for what takes a few frames to stand there.</param>

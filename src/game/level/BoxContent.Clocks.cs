@@ -46,9 +46,8 @@ public sealed partial class BoxContent
     {
         if (Player.timeSlotTip || RackControl!.IsHolding || !board!.slotList.Exists(rack => rack.timeSlot)) return false;
         (Game.GameState, Player.timeSlotTip) = (GameState.Pause, true);
-        if (Windows.Show<TagTipUI>() != null) return true;
-        Game.GameState = GameState.Gaming;
-        return false;
+        Game.Open(nameof(TagTipUI), otherwise: Game.OnGameResume);
+        return true;
     }
 
     /// <summary>
@@ -74,10 +73,16 @@ public sealed partial class BoxContent
         Follow();
     }
 
+    /// <summary>All stands from this moment on: the time of the level must not run out, too, while the window comes.</summary>
     void TellTime(ClockTicked ticked)
     {
         if (ticked is not { Left: 0, Rack.timeStarted: true }) return;
-        if (Windows.Show<TagFailUI>() == null) EndClocks(goesOn: false);
+        Game.OnGamePause();
+        Game.Open(nameof(TagFailUI), otherwise: () =>
+        {
+            EndClocks(goesOn: false);
+            Game.OnGameResume();
+        });
     }
 
     /// <summary>Its stars come out of the rack that was emptied in time. They have counted since then: the level may be won by it.</summary>

@@ -1,3 +1,5 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 // The first level teaches the one gesture: only the good that is shown can be taken.
@@ -26,5 +28,14 @@ public sealed partial class BoxContent
         goods[FirstToMove].Node.Layer = Const.Layer_NormalItem;
         var points = goods.ConvertAll(good => CalWorldPositionToLocalRect(null, good.EffectPos));
         MsgDispatcher.SendMessage(GameEvent.LeadLevelOne, points, goods);
+    }
+
+    /// <summary>It may have gone elsewhere than the hand has shown.</summary>
+    void FollowGuided(GoodPlaced placed)
+    {
+        if (guidedCycle != Game.GameCycle) return;
+        var (good, rack, cell) = placed;
+        var at = rack.frontTList[cell].Position + good.EffectPos - good.Node.Position;
+        Windows.GetUI<GameUI>()?.FollowGuided(good, CalWorldPositionToLocalRect(null, at));
     }
 }

@@ -41,6 +41,7 @@ public sealed partial class BoxContent
         if (happened is SetCleared or GoodsChanged or GoodsDealt) LetNewsGo();
         switch (happened)
         {
+            case GoodPlaced placed: FollowGuided(placed); break;
             case SetCleared cleared: TellSet(cleared); break;
             case LevelWon: Game.OnGameSuccess(); break;
             case NoMoveLeft: Game.OnStuckFail(); break;

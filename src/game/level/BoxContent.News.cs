@@ -7,8 +7,8 @@ public sealed partial class BoxContent
 {
     const double LookAgain = .3;
 
-    /// <summary>A hand comes from there to what it points at.</summary>
-    static readonly Vector2 Below = new(0, -95);
+    /// <summary>From the middle of a thing: a hand comes from there, up to its lower edge, so that the thing itself can be seen.</summary>
+    static readonly Vector2 Below = new(0, -140), Edge = new(0, -45);
 
     int levelOfLook;
 
@@ -123,7 +123,7 @@ public sealed partial class BoxContent
             [OnDisplay(good.EffectPos), OnDisplay(place + middle)]);
     }
 
-    void PointAt(string text, Vector2 thing) => Windows.GetUI<GameUI>()?.TellNews(text, AboveRacks(thing.X), [thing + Below, thing]);
+    void PointAt(string text, Vector2 thing) => Windows.GetUI<GameUI>()?.TellNews(text, AboveRacks(thing.X), [thing + Below, thing + Edge]);
 
     /// <summary>There a bubble covers none of them.</summary>
     Vector2 AboveRacks(float x) =>

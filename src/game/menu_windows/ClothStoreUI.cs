@@ -29,7 +29,7 @@ public sealed class ClothStoreUI : MenuPageUI
     [Part] RectNode NormalContent, RarityContent, CoinIcon, ClothStoreItem;
 
     readonly List<ClothStoreItem> themeList = [];
-    Coroutine? unveiling;
+    Coroutine? unveiling, asking;
 
     /// <summary>The player comes back to it.</summary>
     int? wanted;
@@ -164,7 +164,20 @@ public sealed class ClothStoreUI : MenuPageUI
         // Nobody pays for a look that he hasn't seen on. From the shop he comes back to it.
         if (goShopping == null) cell.OnClickSkin();
         if (isShort) CoinPayment.Refuse(price, goShopping, () => ComeBackFor(cell.theme.id));
-        else CoinPayment.AskForLook(cell.theme, () => Buy(cell, price));
+        else
+        {
+            asking?.Stop();
+            asking = Run(AskOnceSeen(cell, price));
+        }
+    }
+
+    /// <summary>A question that came up at once would be in the old picture of the room, too, and be seen twice.</summary>
+    IEnumerator AskOnceSeen(ClothStoreItem cell, int price)
+    {
+        const double Loads = .06;
+        yield return Wait.RealSeconds(Loads);
+        yield return Wait.Until(() => !Engine.Current.View.Dissolve.IsBusy);
+        CoinPayment.AskForLook(cell.theme, () => Buy(cell, price));
     }
 
     /// <summary>By way of the shop.</summary>
@@ -223,6 +236,7 @@ public sealed class ClothStoreUI : MenuPageUI
         yield return null;
         // The player may have turned away before everything was there.
         unveiling?.Stop();
+        asking?.Stop();
         Bg.StopTweens();
         Curtain.StopTweens();
         Bg.SlideYTo(Bg.Anchored.Y - Below, Drops).Ease(Ease.InQuad).RealTime();

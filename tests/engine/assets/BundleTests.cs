@@ -35,33 +35,19 @@ sealed class OtherSettings() : SettingsAsset(nameof(OtherSettings));
 
 public class BundleTests : Headless
 {
-    static string Pack(string name, int header, params Asset[] assets)
+    string Pack(string name, int header, params Asset[] assets)
     {
-        var path = Path.GetTempFileName();
         var bundle = new BundleWriter(name);
         foreach (var asset in assets) bundle.Add(asset);
-        File.WriteAllBytes(path, [.. new byte[header], .. bundle.ToBytes()]);
-        return path;
+        return Write([.. new byte[header], .. bundle.ToBytes()]);
     }
-
-    readonly List<string> written = [];
 
     /// <summary>Written into a bundle and loaded again.</summary>
     Bundle Through(BundleWriter bundle)
     {
-        var path = Path.GetTempFileName();
-        written.Add(path);
-        File.WriteAllBytes(path, bundle.ToBytes());
-        var request = Engine.Bundles.Open(path);
+        var request = Engine.Bundles.Open(Write(bundle.ToBytes()));
         Engine.Step();
         return request.Bundle ?? throw new InvalidOperationException(request.Error);
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        written.ForEach(File.Delete);
-        GC.SuppressFinalize(this);
     }
 
     static TextAsset Text(string name, string text) => new(name, Encoding.UTF8.GetBytes(text));
@@ -71,8 +57,7 @@ public class BundleTests : Headless
     {
         var big = Pack("big", 512, Text("Big", new string('x', 100_000)), Text("Second", "hi"));
         var small = Pack("small", 0, Text("Small", "x"));
-        var broken = Path.GetTempFileName();
-        File.WriteAllText(broken, "no bundle");
+        var broken = Write("no bundle"u8.ToArray());
         var bundles = Engine.Bundles;
         var requests = new[] { bundles.Open(big, 512), bundles.Open(small), bundles.Open(broken), bundles.Open("/missing") };
         Assert.All(requests, r => Assert.False(r.IsDone));

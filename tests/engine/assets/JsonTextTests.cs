@@ -55,6 +55,7 @@ public class JsonTextTests
     [InlineData("")]
     [InlineData("{\"id\":3")]
     [InlineData("{\"id\":\"x\"}")]
+    [InlineData("{\"id\":null}")]
     [InlineData("{\"id\":3000000000}")]
     [InlineData("{\"day\":\"tomorrow\"}")]
     public void Bad_text_is_always_the_same_error(string text) =>

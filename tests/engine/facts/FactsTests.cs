@@ -56,7 +56,7 @@ public class FactsTests : Headless
         Engine.Dispose();
         using (var again = new Engine(new EngineSetup { Folders = folders }))
             Assert.Equal((32, id), (id.Length, again.Facts.InstallationId));
-        using var other = new Engine();
+        using var other = new Engine(new EngineSetup { Folders = folders with { Data = folders.Temporary } });
         Assert.NotEqual(id, other.Facts.InstallationId);
     }
 

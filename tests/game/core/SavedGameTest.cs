@@ -23,6 +23,17 @@ public abstract class SavedGameTest : GameTest
     /// <summary>Of a booster.</summary>
     protected static int Held(PropType prop) => Player.GetPropData(prop).count;
 
+    /// <summary>What a program that is killed at this moment would leave.</summary>
+    internal static void Copy(string folder, string to)
+    {
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            var copy = to + file[folder.Length..];
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
     /// <summary>As a new process, which finds nothing but the files.</summary>
     internal static void Start()
     {

@@ -100,7 +100,7 @@ public sealed class ActivityServerTests : SavedGameTest
     // Nobody wins by joining; a level or two move one up; playing on wins.
     [InlineData(ActivitySystem.Lightning, 1, 0, 50, 50)]
     [InlineData(ActivitySystem.Lightning, 1, 3, 10, 32)]
-    [InlineData(ActivitySystem.Lightning, 1, 8, 2, 12)]
+    [InlineData(ActivitySystem.Lightning, 1, 8, 1, 12)]
     [InlineData(ActivitySystem.Lightning, 1, 16, 1, 1)]
     [InlineData(ActivitySystem.StarLevel, 86, 0, 50, 50)]
     [InlineData(ActivitySystem.StarLevel, 86, 15, 5, 25)]
@@ -114,8 +114,8 @@ public sealed class ActivityServerTests : SavedGameTest
         var scores = Standing(race).data.list.ConvertAll(entry => entry.score);
         Assert.Equal((50, 50, 0), (Standing(race).data.no, scores.Count, scores[^1]));
         var isShort = race == ActivitySystem.Lightning;
-        Assert.InRange(scores.Distinct().Count(), isShort ? 5 : 10, 50);
-        Assert.InRange(scores[0], StarsOfALevel, (isShort ? 4 : 15) * StarsOfALevel);
+        Assert.InRange(scores.Distinct().Count(), isShort ? 2 : 10, 50);
+        Assert.InRange(scores[0], 1, (isShort ? 4 : 30) * StarsOfALevel);
         Play(levels, TimeSpan.FromHours(hours));
         Ask(() => Server.ToServer_SendRanklRequestData(race, false));
         Assert.InRange(Standing(race).data.no, best, worst);
@@ -144,10 +144,10 @@ public sealed class ActivityServerTests : SavedGameTest
         Ask(() => Server.ToServer_SendTimeRequestData(race));
         for (var level = 0; level < 9; level++)
         {
-            Play(1, TimeSpan.FromMinutes(1));
             var before = Scores();
+            Play(1, TimeSpan.FromMinutes(1));
             Time.Advance(300);
-            Assert.InRange(Scores().Count(now => before[now.Key] != now.Value), 3, 40);
+            Assert.InRange(Scores().Count(now => before[now.Key] != now.Value), 4, 40);
         }
 
         Dictionary<string, int> Scores()

@@ -109,6 +109,20 @@ public sealed class DuelTests : GameWindowTest
         }
     }
 
+    /// <summary>Also before the player's first move, for which the opponent doesn't wait.</summary>
+    [Fact]
+    public void Ice_on_the_opponent_is_seen_and_melts()
+    {
+        Open<GameUI>();
+        MsgDispatcher.SendMessage(GameEvent.OnGameRestart);
+        var duel = Begin();
+        MsgDispatcher.SendMessage(GameEvent.UseFreezeProp, true);
+        Engine.StepFor(.5);
+        Assert.True(IsSeen(duel, "RightIce"));
+        Engine.StepFor(Player.FreezeConfig.itemvalue + 2);
+        Assert.Equal((false, false), (Player.isFreezing, IsSeen(duel, "RightIce")));
+    }
+
     [Fact]
     public void A_lead_moves_the_border()
     {

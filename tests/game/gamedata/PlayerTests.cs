@@ -138,12 +138,7 @@ public sealed class PlayerTests : SavedGameTest
         void Keep(LogEntry line)
         {
             moments.Add($"{Data}.{moments.Count}");
-            foreach (var file in Directory.GetFiles(Data, "*.txt", SearchOption.AllDirectories))
-            {
-                var copy = moments[^1] + file[Data.Length..];
-                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-                File.Copy(file, copy);
-            }
+            Copy(Data, moments[^1]);
         }
         Log.Written += Keep;
         Events.FindWinChest();

@@ -1,5 +1,6 @@
 using Varnlake.Content;
 using Varnlake.Desktop;
+using Varnlake.Tests.Core;
 
 namespace Varnlake.Tests.Journeys;
 
@@ -95,7 +96,7 @@ sealed partial class Journey : IDisposable
     public void StartAgain(bool isKilled)
     {
         var kept = folders.Data + ".kept";
-        if (isKilled) Copy(folders.Data, kept);
+        if (isKilled) SavedGameTest.Copy(folders.Data, kept);
         Leave(isKilled);
         if (isKilled)
         {
@@ -104,16 +105,6 @@ sealed partial class Journey : IDisposable
             Directory.Move(kept, folders.Data);
         }
         Begin();
-    }
-
-    static void Copy(string folder, string to)
-    {
-        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
-        {
-            var copy = to + file[folder.Length..];
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
     }
 
     void Leave(bool isKilled)

@@ -28,7 +28,8 @@ public sealed class PlayedLevelTests : WindowTest
 
     public PlayedLevelTests()
     {
-        Begin([.. Field.Value, Atlas("cloth"), View<TipAddView>()]);
+        Begin([.. Field.Value, Atlas("cloth"), View<TipAddView>(), View<TagTipView>(), View<TagFailView>(), View<TimeFailView>(),
+            View<GameView>(), View<ComboNumView>()]);
         ReadTables();
         _ = new Node("pool") { With = { new ResourcePoolMono(), new MyCustomTool() } };
         SampleGame.LoadPlayer();
@@ -81,6 +82,28 @@ public sealed class PlayedLevelTests : WindowTest
         ResLoadHelper.LoadScene("GameScene_1", null);
         Engine.StepFor(3);
         Assert.All(Content.Board!.slotList, static rack => Assert.Equal(1, rack.Motion.Grown));
+    }
+
+    /// <summary>A newcomer need not do at once what the hand shows.</summary>
+    [Fact]
+    public void The_guiding_hand_fetches_the_good_wherever_it_is()
+    {
+        Open<GameUI>();
+        Enter(1);
+        Engine.StepFor(1);
+        var hand = (RectNode)Module.GetUI<TipAddUI>()!.Get("Hand")!;
+        var (good, rack) = (Content.Board!.itemList.ElementAt(2), Content.Board.slotList[2]);
+        Engine.Input.Drag(Seen(good.EffectPos), Seen(rack.Node.Position), .2f);
+        Engine.StepFor(.5);
+        Assert.Equal(rack, good.slot);
+        // It is on its way all the time.
+        var nearest = float.MaxValue;
+        for (var i = 0; i < 180; i++)
+        {
+            Engine.Step();
+            nearest = MathF.Min(nearest, Vector2.Distance(hand.Anchored, Content.CalWorldPositionToLocalRect(null, good.EffectPos)));
+        }
+        Assert.InRange(nearest, 0, 12);
     }
 
     /// <summary>With counted moves a level is a puzzle, and a defeat tells something about it.</summary>
@@ -398,6 +421,30 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.True(rack.timeStarted && !Player.timeSlotTip);
         Engine.StepFor(1.2);
         Assert.Equal((true, Settings.TimeSlotDuration), (Player.timeSlotTip, rack.timeLeft));
+    }
+
+    /// <summary>The level's and that of a rack. Whoever answers the second window would let the level run behind the first.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Of_two_clocks_that_run_out_together_one_is_told_first(bool isRackFirst)
+    {
+        Enter(12);
+        var good = Content.Board!.Reachable.First(good => good.slot!.timeSlot);
+        var (rack, seen) = (good.slot!, Seen(good.EffectPos));
+        Engine.Input.Drag(seen, seen, .1f);
+        Engine.StepFor(.5);
+        Assert.True(rack.timeStarted);
+        rack.timeLeft = 1;
+        while (isRackFirst && rack.timeLeft > 0) Engine.Step();
+        Game.OnTimeoutFail();
+        Engine.StepFor(2);
+        Assert.Equal((isRackFirst, !isRackFirst), (Module.GetUI<TagFailUI>() != null, Module.GetUI<TimeFailUI>() != null));
+        if (!isRackFirst) return;
+        Click(Module.GetUI<TagFailUI>()!.Get("BtnClose")!);
+        Engine.StepFor(1);
+        Assert.Equal(GameState.Gaming, Game.GameState);
+        Game.OnTimeoutFail();
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI<TimeFailUI>());
     }
 
     [Fact]

@@ -131,7 +131,8 @@ public sealed class BoosterBarTests : GameUITest
         Click(tip.Get("Btn")!);
         Click(tip.Get("Btn")!);
         Assert.Equal(["UseHintProp True"], told);
-        Assert.False(Hud.IsTeaching);
+        // What it has done can be looked at, and explained, without losing time.
+        Assert.Equal((false, true), (Hud.IsTeaching, Game.insertPause));
         Game.OnGameRestart(RestartType.True);
         Engine.StepFor(0.2);
         Assert.Null(Module.GetUI<UnlockItemTipUI>());
@@ -195,19 +196,39 @@ public sealed class BoosterBarTests : GameUITest
         Assert.Equal(("Combo x1", 1), (Text(Hud, "TxtCombo"), Hud.Get("ProgressComboParent")!.Need<CanvasGroup>().Alpha));
     }
 
-    [Theory]
-    [InlineData(836, 0)]
-    [InlineData(-300, 1)]
-    public void Words_hide_the_counters_that_they_would_cover_by_half(float height, float seen)
+    /// <summary>They may be about the eggs that are counted there.</summary>
+    [Theory, InlineData(-400), InlineData(0), InlineData(400)]
+    public void Words_about_something_on_the_racks_leave_clock_and_counters_free(float x)
     {
         Play(100);
-        var counters = Hud.Get("CollectBg")!.Need<CanvasGroup>();
-        Hud.TellNews("Ui.EggNews", new Vector2(-100, height));
-        Engine.StepFor(2);
-        Assert.Equal(seen, counters.Alpha);
+        Hud.TellNews("Ui.EggNews", new Vector2(x, 550), [default, new Vector2(x, 400)]);
+        Engine.StepFor(1);
+        var (words, counters, clock) = (Place("NewsBg"), Place("CollectBg"), Place("CountDownFill"));
+        Assert.True(words.Right < counters.Left && words.Left > -540 && words.Top < clock.Bottom, $"{words}");
+
+        (float Left, float Right, float Bottom, float Top) Place(string part)
+        {
+            var rect = (RectNode)Hud.Get(part)!;
+            var (at, half) = (rect.Spot(Hud.Root), rect.Size / 2);
+            return (at.X - half.X, at.X + half.X, at.Y - half.Y, at.Y + half.Y);
+        }
+    }
+
+    /// <summary>Until the next move, or until the words have gone by themselves.</summary>
+    [Fact]
+    public void Nobody_loses_time_by_reading()
+    {
+        Play(100);
+        MsgDispatcher.SendMessage("COMBO_TRIGGERED", 1);
+        Engine.StepFor(1.5);
+        var (time, combo) = (TimeLeft, Hud.Get<Image>("ProgressCombo")!.Fill);
+        Hud.TellNews("Ui.ShutterNews", Vector2.Zero);
+        Engine.StepFor(20);
+        Assert.Equal((time, combo), (TimeLeft, Hud.Get<Image>("ProgressCombo")!.Fill));
         Hud.LetNewsGo();
-        Engine.StepFor(0.5);
-        Assert.Equal(1, counters.Alpha);
+        Engine.StepFor(1.5);
+        Assert.NotEqual((time, combo), (TimeLeft, Hud.Get<Image>("ProgressCombo")!.Fill));
+        Assert.False(Game.insertPause);
     }
 
     [Fact]

@@ -317,8 +317,8 @@ public sealed class ShopTests : GameWindowTest
         foreach (var (answer, left) in ((string, int)[])[("btnFalse", 950), ("btnTrue", 950 - price)])
         {
             Click(Part(cell, "BtnBuy"));
-            Assert.Equal((true, 950), (ConfirmTips.IsOpen, Player.Coin));
             Engine.StepFor(1);
+            Assert.Equal((true, 950), (ConfirmTips.IsOpen, Player.Coin));
             Click(Module.GetUINode("UIAlert")!.GetAllBelow<Button>().Find(button => button.Node.Name == answer)!.Node);
             Engine.StepFor(1);
             Assert.Equal((false, left), (ConfirmTips.IsOpen, Player.Coin));

@@ -25,12 +25,7 @@ public sealed partial class DevicesTests
     {
         if (Environment.CurrentManagedThreadId != thread || linesLeft == 0 || --linesLeft > 0) return;
         isDead = true;
-        foreach (var file in Directory.GetFiles(Data, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(Wreck, Path.GetRelativePath(Data, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
+        Copy(Data, Wreck);
     }
 
     void Live()

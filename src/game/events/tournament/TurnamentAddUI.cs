@@ -25,8 +25,7 @@ public sealed class TurnamentAddUI : BaseUI
     [Part("Right")] RectNode rightHalf;
     [Part] Label LeftProgressTxt, RightProgressTxt;
     [Part] Image LeftFill, RightFill;
-    [Part("RightFill")] IceLook ice;
-    [Part] RectNode LeftStar, RightStar, LeftBg_1, RightBg_1, LeftScore, RightScore;
+    [Part] RectNode LeftStar, RightStar, LeftBg_1, RightBg_1, LeftScore, RightScore, RightIce;
     [Part] Button BtnSet;
 
     Rival rival = null!;
@@ -55,6 +54,9 @@ public sealed class TurnamentAddUI : BaseUI
             LeftStar.Kick(1.4f);
             ShowScore();
         });
+        // Both come with each beginning and end of a frost.
+        Listen(GameEvent.StopComboFill, ShowIce);
+        Listen(GameEvent.ResumeComboFill, ShowIce);
         Listen(GameEvent.Success, Close);
         NowAndEverySecond(Tick);
         Root.FadeIn(.2).RealTime();
@@ -72,12 +74,21 @@ public sealed class TurnamentAddUI : BaseUI
 
     void Tick()
     {
-        ice.Show(Player.isFreezing);
         if (!Runs) return;
         var burst = rival.Tick();
         for (var i = 0; i < burst; i++) After(i * BurstStep, WinStar);
         if (Ranking.ChampionRobotStar >= Tight * rival.winCount) RightProgressTxt.Node.Kick(1.4f);
         if (Ranking.ChampionRobotStar >= rival.winCount) Game.OnChampionFail();
+    }
+
+    /// <summary>The opponent stands still, also while his bar is empty, or goes on.</summary>
+    void ShowIce()
+    {
+        if (RightIce.Active == Player.isFreezing) return;
+        RightIce.Active = Player.isFreezing;
+        foreach (var part in Root.GetAllBelow<IceLook>(inactiveToo: true)) part.Show(Player.isFreezing);
+        if (Player.isFreezing) RightIce.Pop(.3);
+        else Right.Place.Kick(1.15f);
     }
 
     /// <summary>The opponent's come from his flag, as the player's come from the racks.</summary>

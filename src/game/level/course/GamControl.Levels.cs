@@ -188,7 +188,7 @@ public sealed partial class GamControl
     }
 
     /// <summary>Nobody gets stuck because a window is missing.</summary>
-    void Open(string name, Action otherwise, params object[] args)
+    internal void Open(string name, Action otherwise, params object[] args)
     {
         var window = UIModule.Open(Windows, name, args);
         if (window == null || UIModule.GetUI(name) != window) otherwise();

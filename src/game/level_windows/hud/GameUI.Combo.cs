@@ -26,7 +26,7 @@ public sealed partial class GameUI
         // After the magnet it waits for the first move, as the clock does.
         Listen(GameEvent.SetInsertPause, args =>
         {
-            if (args is not [true, ..] && comboIndex != GamControl.NoCombo && Game.TimeRuns) Drain();
+            if (args is not [true, ..]) TakeUpCombo();
         });
         // The stars of the win come up where it stands.
         Listen(GameEvent.OnGameSuccess, () => FadeCombo());
@@ -80,7 +80,9 @@ public sealed partial class GameUI
     /// <summary>The word grows, and its stars give way by as much.</summary>
     void PopCombo()
     {
-        var (words, width, home) = (TxtCombo.Node, TxtCombo.PreferredWidth, starsPos);
+        const float Gap = 24;
+        var (words, width) = (TxtCombo.Node, TxtCombo.PreferredWidth);
+        var home = new Vector2(Math.Max(starsPos.X, width + Gap), starsPos.Y);
         words.StopTweens();
         Grow(1.8f, 0.2).Then(() => Grow(1, 0.1));
 
@@ -101,9 +103,14 @@ public sealed partial class GameUI
     void Drain()
     {
         ProgressCombo.StopTweens();
-        if (freezeTime > 0 || Game.lockTime) return;
+        if (freezeTime > 0 || Game.lockTime || Game.insertPause) return;
         // Evenly, so that the bar says how much time is left.
         ProgressCombo.FillTo(0, comboDuration * ProgressCombo.Fill).Ease(Ease.Linear).Then(Game.OnComboTimeout);
+    }
+
+    void TakeUpCombo()
+    {
+        if (comboIndex != GamControl.NoCombo && Game.TimeRuns) Drain();
     }
 
     void AddLittleFill()

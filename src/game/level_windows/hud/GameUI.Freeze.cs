@@ -17,6 +17,8 @@ public sealed partial class GameUI
     void FreezeClock(object[]? args)
     {
         PlaySound(AudioParams.Freeze);
+        // An opponent doesn't wait for the first move, so the ice that holds him melts from now on.
+        if (Player.IsChampion) Game.insertPause = false;
         if (freezeTime <= 0) StartFreeze();
         var seconds = freeze.Config.itemvalue;
         longestFreeze = freezeTime += (seconds > 0 ? seconds : UsualFreeze) * (args is [_, int amount, ..] ? amount : 1);

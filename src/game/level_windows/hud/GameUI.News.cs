@@ -10,16 +10,19 @@ public sealed partial class GameUI
     /// <summary>What a hand shows in the highest racks is right below the bubble.</summary>
     const float HighestRacks = 220;
 
+    /// <summary>From the middle of the clock to that of a bubble below it; and what the pictures of the counters stand out by.</summary>
+    const float BelowClock = 122, BesideCounters = 44;
+
     [Part] RectNode NewsBg;
     [Part] Label NewsTxt;
 
     /// <summary>Seconds that a few words take.</summary>
-    const double Readable = 1.5;
+    const double Readable = 3.5;
 
     readonly HashSet<string> newsTold = [];
     double newsSince;
     string news = "";
-    bool showsMove;
+    bool showsMove, hasStoppedTime;
 
     internal bool HasNews => news != "";
 
@@ -42,8 +45,29 @@ public sealed partial class GameUI
         showsMove = move != null && Module.Show<TipAddUI>(true, move) != null;
         NewsBg.Anchored = at + new Vector2(0, away);
         NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, at.X, away < 0, isFar: move?[^1].Y < at.Y - HighestRacks);
-        if (Covers(CollectBg)) ShowCounters(false);
+        if (move != null) StandClear(at.X);
+        if (comboIndex != GamControl.NoCombo && Covers(ProgressComboParent)) FadeCombo();
         NewsBg.Pop();
+        // Nobody loses time by reading.
+        hasStoppedTime |= !Game.insertPause;
+        StopTime();
+    }
+
+    /// <summary>Of the clock, and of the counters that the words may be about.</summary>
+    void StandClear(float x)
+    {
+        NewsBg.Anchored = NewsBg.Anchored with { Y = MathF.Min(NewsBg.Anchored.Y, Clock.Spot(Root).Y - BelowClock) };
+        if (!Covers(CollectBg)) return;
+        NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, x, isFar: true);
+        var edge = CollectBg.Spot(Root).X - CollectBg.Width / 2 - BesideCounters;
+        NewsBg.Anchored = NewsBg.Anchored with { X = edge - NewsBg.Width / 2 };
+    }
+
+    /// <summary>Clock and combo wait for the next move.</summary>
+    static void StopTime()
+    {
+        Game.insertPause = true;
+        MsgDispatcher.SendMessage(GameEvent.StopComboFill);
     }
 
     /// <summary>What has to do with winning and losing. It comes so near that it covers the combo below.</summary>
@@ -52,11 +76,10 @@ public sealed partial class GameUI
     /// <summary>One would see half of it beside the words.</summary>
     bool Covers(RectNode part)
     {
+        if (!part.IsActive) return false;
         var (way, reach) = (part.Spot(Root) - NewsBg.Spot(Root), (part.Size + NewsBg.Size) / 2);
         return MathF.Abs(way.X) < reach.X && MathF.Abs(way.Y) < reach.Y;
     }
-
-    void ShowCounters(bool isShown) => CollectBg.Need<CanvasGroup>().FadeTo(isShown ? 1 : 0, .12);
 
     internal void TellNewsOfFlame(string text) => TellNews(text, HardTag.Spot(Root));
 
@@ -66,8 +89,13 @@ public sealed partial class GameUI
     internal void LetNewsGo()
     {
         if (!HasNews) return;
+        if (hasStoppedTime)
+        {
+            Game.insertPause = false;
+            TakeUpCombo();
+        }
         if (showsMove) Module.Close<TipAddUI>();
-        showsMove = false;
+        showsMove = hasStoppedTime = false;
         var (told, left) = (news, newsSince + Readable - Engine.Current.Clock.Time);
         if (left <= 0) EndNews();
         else After((float)left, () =>
@@ -79,9 +107,9 @@ public sealed partial class GameUI
     void EndNews()
     {
         if (!NewsBg.Active || !HasNews) return;
-        news = "";
+        (news, hasStoppedTime) = ("", false);
         if (showsMove) Module.Close<TipAddUI>();
-        ShowCounters(true);
+        if (comboIndex != GamControl.NoCombo) ProgressComboParent.Need<CanvasGroup>().FadeTo(1, .12);
         NewsBg.StopTweens();
         NewsBg.ScaleTo(0, .12).Ease(Ease.InQuad).Then(() => NewsBg.Active = false);
     }

@@ -122,8 +122,9 @@ public sealed partial class GameUI
         // The player has left meanwhile.
         IsTeaching = !Game.IsInTheMainUI;
         if (!IsTeaching) return;
-        // Nobody loses time by it: the clock waits for the next move.
-        Game.insertPause = true;
+        // Nobody loses time by it: the clock waits for the next move, and a good in hand would end one.
+        BoxContent.Instance?.RackControl?.LetGo();
+        StopTime();
         var point = PointOf(prop);
         PlaySound(AudioParams.Reward);
         ShowBurst(point, Module.UIRoot);
@@ -131,6 +132,8 @@ public sealed partial class GameUI
         {
             (IsTeaching, taughtIn) = (false, Player.Level);
             SendUse(prop, isFree: true);
+            // He looks at what it has done, and there may be more to explain.
+            StopTime();
             Module.Close<ItemTipUI>();
         }));
     }
