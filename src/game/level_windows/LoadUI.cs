@@ -55,7 +55,8 @@ public sealed class LoadUI : BaseUI
         if (!isMenuNext)
         {
             viewObject!.Need<CanvasGroup>().TakesHits = false;
-            Back.FadeTo(0, Clears).Delay(Full + Leaves - Clears / 2);
+            // And with it what is seen of the picture beside the game.
+            Back.Node.Need<CanvasGroup>().FadeTo(0, Clears).Delay(Full + Leaves - Clears / 2);
             yield return Wait.Seconds(Full + Leaves + Clears / 2);
             yield break;
         }

@@ -19,6 +19,9 @@ public abstract class MenuPageUI : BaseUI
     /// <summary>It stands still while the sheet grows, so that it stays where the menu has the same. From page to page it is changed.</summary>
     private protected virtual RectNode? Hanging => null;
 
+    /// <summary>Between the sheet and the tabs.</summary>
+    internal override float? RoomForToast => Module.UIList.Values.Any(static window => window is PopupUI) ? null : -725;
+
     protected MenuPageUI() => StandsAlone = true;
 
     /// <summary>For another page. Over pop-ups on their way out it may come at once, unless it is one itself.</summary>

@@ -49,6 +49,30 @@ public sealed class MarketTests : GameWindowTest
         Assert.Equal(wasSeen, Open<MainUI>().Get("Stall_2")!.Active);
     }
 
+    /// <summary>The land goes on around the game there, without them.</summary>
+    [Theory]
+    [InlineData(1080, 1920, true)]
+    [InlineData(1400, 900, false)]
+    [InlineData(400, 1000, false)]
+    public void What_is_in_the_air_is_never_cut_off_within_the_window(float width, float height, bool canLeave)
+    {
+        Player.Level = 17;
+        Engine.Screen.WindowSize = new Vector2(width, height);
+        var air = Open<MainUI>().Get("Bg")!.GetAllBelow<Drift>();
+        var (screen, window, isCut) = (Engine.Screen.Size, Engine.Screen.Area.Min, false);
+        for (var second = 0; second < 40; second++)
+        {
+            Engine.StepFor(1);
+            foreach (var thing in air)
+            {
+                var (at, half) = (thing.Rect.ToScreen(Vector2.Zero), thing.Rect.Size * thing.Rect.LocalScale.X / 2);
+                var free = Vector2.Min(at, screen - at) - half;
+                isCut |= thing.Node.Get<Image>()!.Color.A > .1f && (canLeave || window.X > 0 ? free.X : free.Y) < 0;
+            }
+        }
+        Assert.Equal(canLeave, isCut);
+    }
+
     /// <summary>Long after the stall has its full size.</summary>
     [Fact]
     public void Something_new_stands_on_the_market_every_few_levels()
