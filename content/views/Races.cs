@@ -74,7 +74,7 @@ abstract class RaceEntryView<T> : WindowView<T> where T : RaceEntryUI
     /// <summary>The first in the middle and highest, as winners stand. A press shows what is in a chest.</summary>
     static RectNode Podium() => Group(800, 400,
         Glow(760, .5f).At(0, 60),
-        Chest(1, 200, -270, -40), Chest(2, 180, 270, -60), Chest(0, 300, 0, 50));
+        Chest(1, 200, -270, -40), Chest(2, 180, 270, -50), Chest(0, 300, 0, 50));
 
     static RectNode Chest(int prize, float size, float x, float y) => Group(size, size,
         Picture($"chest_{prize + 1}", size),

@@ -13,7 +13,7 @@ sealed class StarConvertView : WindowView<StarConvertUI>
             Counter("item_2002", Live("CoinTxt", "120"), 270).AtTop(184, -180),
             Counter("item_2003", Live("TimeTxt", "02d05h"), 280).AtTop(184, 210),
             Scroll(Wide, Tall, Group(Wide, Tall, Offer()).Called("Content")).Scaled(Smaller).AtTop(222),
-            Text(Live("InfoTxt", "Stars from levels count here, too!"), Style.Small, 860).AtBottom(48),
+            Text(Live("InfoTxt", "Stars from levels count here, too!"), Style.Small, 860).AtBottom(84),
             CloseButton("BtnClose")).Called("Sheet"));
 
     static RectNode Offer() => Item<StarConvertItem>(460, 391,
