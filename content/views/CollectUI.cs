@@ -52,5 +52,5 @@ sealed class CollectRewardView : WindowView<CollectRewardUI>
             MainButton("Claim").Called("BtnCollect")));
 
     static RectNode Prize(string more, Shown icon, string count) => Group(290, 380, Picture(icon, 250).At(0, 48),
-        Text(Hue.Coral, Live($"{more}PropCount", count), 80, 240).At(0, -126), Picture("hourglass", 100).At(-112, -120).Called($"{more}TimeTag").Off());
+        Text(Hue.Coral, Live($"{more}PropCount", count), 80, 240).At(0, -126), Picture("hourglass", 84).At(-140, -122).Called($"{more}TimeTag").Off());
 }
