@@ -104,7 +104,7 @@ abstract class RaceStartView<T> : WindowView<T> where T : RaceStartUI
     protected abstract string Title { get; }
 
     protected override RectNode Make() => View(
-        Window(Hue.Grape, Title, 960, 1560,
+        Window(Hue.Grape, Title, 984, 1560,
             CloseButton("btn_Close"),
             RaceParts.Clock().AtTop(182, 20),
             RaceParts.Waiting(RaceParts.ListHeight(Rows)).AtTop(280),
@@ -133,7 +133,7 @@ abstract class RaceRewardView<T> : WindowView<T> where T : RaceRewardUI
     protected abstract string Bubble { get; }
 
     protected override RectNode Make() => View(
-        Window(Hue.Grape, Title, 960, 1560,
+        Window(Hue.Grape, Title, 984, 1560,
             CloseButton("btn_Close"),
             RaceParts.Waiting(900).AtTop(290),
             Group(RaceParts.RowWidth, 1100,
