@@ -24,9 +24,9 @@ sealed class RankView : WindowView<RankUI>
         Group(900, 110, Text("Ui.WeekRank", Style.Value, 860).At(0, 26), Text("Ui.NoRankServer", Style.Small, 880).At(0, -26));
 
     /// <summary>A card for each prize, with the places that get it. The player's own has a frame.</summary>
-    static RectNode Prize() => Item<WeekPrizeItem>(170, Podium.Height - 14,
+    static RectNode Prize() => Item<WeekPrizeItem>(166, Podium.Height - 14,
         Ground("row"), Group(0, 0, Ground("chosen")).Stretch().Called("Reached").Off(),
-        Group(146, 50, Ground("dark_low"), Text(Hue.Lagoon, Live("Places", "11-100"), 32, 134)).AtTop(14),
+        Group(142, 50, Ground("dark_low"), Text(Hue.Lagoon, Live("Places", "11-100"), 32, 130)).AtTop(14),
         Down(0, Item<GiftItem>(154, 60, Picture(Live("Icon", "item_2001"), 54).At(-46, 0),
             Text(Live("Count", "x300"), 34, 90).Align(TextAlign.Left).At(32, 0), Picture("hourglass", 24).At(-20, -18).Called("TimeBg").Off())
             .Called("WeekGift")).AtTop(72)).Called("WeekPrizeItem");
