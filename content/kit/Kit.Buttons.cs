@@ -26,6 +26,12 @@ static partial class Kit
             Text(hue, words, height * .46f, width * .86f).At(0, height * .13f),
             Text(hue, below, height * .23f, width * .80f).Tinted(Style.OnTileBelow).At(0, -height * .25f));
 
+    /// <summary>Something for coins: what it does, and below that the price, which window code says.</summary>
+    public static RectNode PriceButton(Shown words, Shown coins, float width = 600, float height = 176) =>
+        Button<Button>(Hue.Leaf, width, height, Text(Hue.Leaf, words, height * .4f, width - 60).At(0, height * .15f),
+            Across(8, Picture("item_2001", height * .35f), Text(Hue.Leaf, coins, height * .26f, 240).Snug()).At(0, height * -.26f))
+            .ForCoins(coins.Name);
+
     /// <summary>A tile with whatever is given on its face, which sinks with it.</summary>
     public static RectNode Button<TControl>(Hue hue, float width, float height, params Node[] onFace)
         where TControl : Control, new() => Tile(new TControl(), hue, width, height, onFace);
@@ -110,7 +116,7 @@ static partial class Kit
     static RectNode Caption(Hue hue, Shown words, Shown icon, float width, float height)
     {
         var (text, picture) = (height * Style.ButtonText, height * Style.ButtonIcon);
-        if (icon.IsNone) return Text(hue, words, text, width - height * .36f);
+        if (icon.IsNone) return Text(hue, words, text, width - height * .44f);
         if (words.IsNone) return Picture(icon, picture);
         return Group(width, picture, Picture(icon, picture), Text(hue, words, text).Snug())
             .Having(new Row { Align = new Vector2(.5f), Spacing = text * .25f });

@@ -22,7 +22,7 @@ static partial class Kit
     static RectNode Grow(RectNode sheet, Node[] rows)
     {
         foreach (var part in sheet.Children) part.Add(new IgnoreLayout());
-        sheet.Add(new Column { Padding = new Border(0, AboveFoot, 0, BelowAwning), Spacing = 26, Align = new Vector2(.5f, 1) });
+        sheet.Add(new Column { Padding = new Border(0, AboveFoot, 0, BelowAwning), Spacing = 32, Align = new Vector2(.5f, 1) });
         sheet.Add(new SizeFitter { Height = true });
         foreach (var row in rows) row.SetParent(sheet);
         return sheet;

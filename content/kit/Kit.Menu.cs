@@ -41,7 +41,7 @@ static partial class Kit
         picture.With.Add((isOn ? Text(words, 31, 192) : Text(Hue.Lagoon, words, 31, 180)).At(0, -70).Called("Text"));
         if (mark != "") picture.With.Add(Alert().At(46, 40).Called(mark));
         // The icon rests a little above the middle, for the words below it.
-        var face = Group(0, 0, picture).At(0, 18);
+        var face = Group(0, 0, picture).At(0, 9);
         return Group(216, 160, light, face)
             .Having(new EmptyGraphic(), new Toggle { IsOn = isOn }, new PressMotion { face = face, depth = 10 });
     }

@@ -18,23 +18,14 @@ sealed class BuyHpView : WindowView<BuyHpUI>
             Group(300, 80, Ground("well"), Picture("item_2003", 96).AtLeft(-30), Text(Hue.Lagoon, Live("HpTimeTxt", "08:24"), 50, 200).At(24, 0))
                 .AtTop(550),
             Text("Ui.LifeInfo", 40, 700).Tinted(Style.OnPaperQuiet).AtTop(660),
-            Pay("Ui.Refill", Live("BuyTxt", "250")).AtBottom(214).Called("BtnBuy"),
-            Film("Ui.OneLife", 1026).AtBottom(72).Called("BtnAD"),
+            PriceButton("Ui.Refill", Live("BuyTxt", "250"), height: 160).AtBottom(214).Called("BtnBuy"),
+            VideoButton(1026, "Ui.OneLife", 600, 120).AtBottom(72).Called("BtnAD"),
             MainButton("Ui.Continue").AtBottom(140).Called("BtnPlay").Off(),
             CloseButton("BtnRestart")).At(0, 190));
 
     /// <summary>Over that of the menu.</summary>
     internal static RectNode Purse() =>
         Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 290).AtTopLeft(66, 41).Called("Purse");
-
-    /// <summary>What it does, and what that costs.</summary>
-    internal static RectNode Pay(Shown words, Shown coins) => Button<Button>(Hue.Leaf, 600, 160,
-        Text(Hue.Leaf, words, 62, 250).AtLeft(28, 2), Picture("item_2001", 78).At(32, 2), Text(Hue.Leaf, coins, 56, 186).At(168, 2))
-        .ForCoins(coins.Name);
-
-    /// <summary>Below that the way without coins.</summary>
-    internal static RectNode Film(Shown words, int video) =>
-        Button<UIVideoBtn>(Hue.Grape, 600, 120, Picture("ic_video", 72).AtLeft(56, 2), Text(Hue.Grape, words, 52, 360).At(40, 2)).ForVideo(video);
 }
 
 /// <summary>What a booster does, and what a pack of it costs.</summary>
@@ -46,8 +37,8 @@ sealed class BuyItemView : WindowView<BuyItemUI>
                 Text(Hue.Coral, Live("ItemCount", "x3"), 72, 160).At(130, -110)),
             Down(6, Text(Live("InfoTxt", "Clears one set for you."), Style.Body, 640, 2),
                 Text(Live("HaveTxt", "You have 5"), Style.Body, 640).Tinted(Style.OnPaperQuiet)),
-            BuyHpView.Pay("Ui.Buy", Live("BuyPrice", "200")).Called("BtnBuy"),
+            PriceButton("Ui.Buy", Live("BuyPrice", "200"), height: 160).Called("BtnBuy"),
             Text(Live("PriceTxt", "The next pack costs 300.\nLater it's 200 again."), 34, 680, 3)
                 .Tinted(Style.OnPaperQuiet).Tall(),
-            BuyHpView.Film("Ui.Free", 1010).Called("BtnAD")));
+            VideoButton(1010, "Ui.Free", 600, 120).Called("BtnAD")));
 }

@@ -18,7 +18,7 @@ sealed class CollectView : WindowView<CollectUI>
         Text(Hue.Leaf, Live("FillTxt", "4/6"), 52, 320).At(-10, 16),
         Group(230, 50, Ground("dark_low"), Picture("item_2003", 54).AtLeft(-14, 2), Text(Hue.Lagoon, Live("TimeTxt", "04d07h"), 32, 170).At(20, 0))
             .At(-10, -62),
-        Picture(Live("PropIcon", "item_3001"), 176).At(296, 24), Text(Hue.Coral, Live("PropCount", "x1"), 52, 180).At(330, -50),
+        Picture(Live("PropIcon", "item_3001"), 176).At(296, 24), Text(Hue.Coral, Live("PropCount", "x1"), 52, 180).At(314, -54),
         Picture("hourglass", 62).At(236, -40).Called("TimeTag").Off());
 
     /// <summary>Window code scrolls it to the chest that is due.</summary>
@@ -42,17 +42,15 @@ sealed class CollectView : WindowView<CollectUI>
         Picture(sprite, 124), Text(hue, Live(text, "1"), 54, 100).At(0, 8)).AtLeft(26, 0);
 }
 
-/// <summary>One prize, and one button to take it.</summary>
+/// <summary>What was in the chest, and one button to take it.</summary>
 sealed class CollectRewardView : WindowView<CollectRewardUI>
 {
     protected override RectNode Make() => View(
         Window(Hue.Grape, "Ui.EggHunt", 820, null,
-            Group(640, 420, Glow(620, .4f), Across(16, First(), Second().Called("More"))),
+            Group(640, 420, Glow(620, .4f), Across(20,
+                Prize("", Live("PropIcon", "item_3001"), "x1"), Prize("More", Live("MorePropIcon", "item_2001"), "x20").Called("More"))),
             MainButton("Claim").Called("BtnCollect")));
 
-    static RectNode First() => Group(320, 380, Picture(Live("PropIcon", "item_3001"), 300).At(0, 20),
-        Text(Hue.Coral, Live("PropCount", "x1"), 84, 300).At(80, -116), Picture("hourglass", 124).At(-96, -112).Called("TimeTag").Off());
-
-    static RectNode Second() => Group(240, 380, Picture(Live("MorePropIcon", "item_2001"), 210).At(0, -10),
-        Text(Hue.Coral, Live("MorePropCount", "x20"), 70, 220).At(50, -112), Picture("hourglass", 96).At(-74, -106).Called("MoreTimeTag").Off());
+    static RectNode Prize(string more, Shown icon, string count) => Group(290, 380, Picture(icon, 250).At(0, 48),
+        Text(Hue.Coral, Live($"{more}PropCount", count), 80, 240).At(0, -126), Picture("hourglass", 84).At(-140, -122).Called($"{more}TimeTag").Off());
 }

@@ -9,7 +9,7 @@ sealed class ContinuousExchangeView : WindowView<ContinuousExchangeUI>
     const float Wide = 920, Tall = 1210;
 
     protected override RectNode Make() => View(
-        Window(Hue.Grape, "Ui.GiftChain", 960, 1520,
+        Window(Hue.Grape, "Ui.GiftChain", 984, 1520,
             Counter("item_2003", Live("TxtTime", "02d05h"), 280).AtTop(186).Called("ImgTimeBg"),
             Scroll(Wide, Tall, Group(Wide, Tall, End(), Gift(), Prize()).Called("Content")).AtTop(272),
             CloseButton("BtnClose")));

@@ -15,7 +15,7 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
         Shows.Of("Box_1").At(0, 330), Shows.Of("Box_2").At(0, 330).Off(),
         Text(Hue.Sun, "Ui.Gift", 84, 960).At(0, 730).Called("Title"),
         Group(10, 10).At(0, 330).Called("StartPos"),
-        Group(900, 520, Gift(Size), Side(130).Called("BG_1"), Side(-130).Called("BG_2")).At(0, -210).Called("RewardBG"),
+        Down(30, Gift(Size), Side().Called("BG_1"), Side().Called("BG_2")).At(0, -210).Called("RewardBG"),
         Anywhere().Called("BtnNext"),
         Group(700, 130, VideoButton(1014, "Ui.Double", 520, 124).Called("BtnAD"))
             .At(0, -540).Called("BtnGroup"),
@@ -36,5 +36,6 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
         return cover;
     }
 
-    static RectNode Side(float y) => Group(900, Size).Having(new Row { Spacing = 30, Align = new Vector2(.5f) }).At(0, y);
+    /// <summary>Closed up as long as it is empty, so that a single row stands in the middle.</summary>
+    static RectNode Side() => Group(900, 0).Having(new Row { Spacing = 30, Align = new Vector2(.5f) }, new SizeFitter { Height = true });
 }

@@ -12,9 +12,9 @@ sealed class DailySignView : WindowView<DailySignUI>
         Window(Hue.Lagoon, "Ui.Sign", 920, 1360,
             CloseButton("Close_Btn"),
             Days().AtTop(196), Seventh().AtTop(846),
-            Across(20, Text("Ui.NextGift", Style.Body, 500).Snug(), Text(Live("Time_Text", "08:15:22"), Style.Body, 220).Snug()).AtBottom(54)
+            Across(20, Text("Ui.NextGift", Style.Body, 500).Snug(), Text(Live("Time_Text", "08:15:22"), Style.Body, 220).Snug()).AtBottom(78)
                 .Called("Tomorrow"),
-            Text("Ui.GiftReady", Style.Body, 760).AtBottom(54).Called("Today").Off()));
+            Text("Ui.GiftReady", Style.Body, 760).AtBottom(78).Called("Today").Off()));
 
     static RectNode Days() => Group(3 * Wide + 2 * Gap, 2 * Tall + RowGap, Day())
         .Having(new Grid { Cell = new Vector2(Wide, Tall), Spacing = new Vector2(Gap, RowGap) }).Called("Content");

@@ -15,7 +15,7 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
     const int Obstacles = 9;
 
     protected override RectNode Make() => View(
-        Window(Hue.Grape, "BarrierTittle", 960, 1620,
+        Window(Hue.Grape, "BarrierTittle", 984, 1620,
             Counter("item_2003", Live("TimeTxt", "03d22h"), 280).AtTop(180).Called("TimeBg"),
             Group(800, 560, Picture("finish", 300).At(0, 90), Text("Ui.CarInfo", Style.Body, 760, 2).At(0, -150)).AtTop(640).Called("Alone").Off(),
             Down(8, Lane()).AtTop(262).Called("Content"),

@@ -8,7 +8,7 @@ static class Offers
 {
     const float Wide = 282, Tall = 470;
 
-    public static RectNode Window(Shown title, Shown info, RectNode card) => Kit.Window(Hue.Grape, title, 960, 1120,
+    public static RectNode Window(Shown title, Shown info, RectNode card) => Kit.Window(Hue.Grape, title, 984, 1120,
         Counter("item_2001", Live("CoinTxt", "1240"), 290).AtTop(186),
         Text(info, Style.Body, 820).AtTop(284),
         Across(18, card).AtTop(360).Called("Content"),

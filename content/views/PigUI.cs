@@ -11,7 +11,7 @@ sealed class PigView : WindowView<PigUI>
     protected override RectNode Make() => View(
         Window("Ui.Pig", 860, "Btn_Close", Bank().Called("SavingPotPanel"), Growing().Called("GamePlayer")));
 
-    static RectNode Bank() => Down(22,
+    static RectNode Bank() => Down(30,
         Group(700, Tall, Glow(620, .3f), Pig(), Mark("index2_txt", "160", 172).At(-262, 26), Mark("index1_txt", "80", 134).At(-262, -38)),
         Group(420, 100, Ground("well"), Picture("item_2001", 132).AtLeft(-40),
             Text(Hue.Lagoon, Live("deposit_txt", "80"), 64, 260).At(20, 0)),

@@ -74,7 +74,7 @@ abstract class RaceEntryView<T> : WindowView<T> where T : RaceEntryUI
     /// <summary>The first in the middle and highest, as winners stand. A press shows what is in a chest.</summary>
     static RectNode Podium() => Group(800, 400,
         Glow(760, .5f).At(0, 60),
-        Chest(1, 200, -270, -40), Chest(2, 180, 270, -60), Chest(0, 300, 0, 50));
+        Chest(1, 200, -270, -40), Chest(2, 180, 270, -50), Chest(0, 300, 0, 50));
 
     static RectNode Chest(int prize, float size, float x, float y) => Group(size, size,
         Picture($"chest_{prize + 1}", size),
@@ -104,7 +104,7 @@ abstract class RaceStartView<T> : WindowView<T> where T : RaceStartUI
     protected abstract string Title { get; }
 
     protected override RectNode Make() => View(
-        Window(Hue.Grape, Title, 960, 1560,
+        Window(Hue.Grape, Title, 984, 1560,
             CloseButton("btn_Close"),
             RaceParts.Clock().AtTop(182, 20),
             RaceParts.Waiting(RaceParts.ListHeight(Rows)).AtTop(280),
@@ -133,7 +133,7 @@ abstract class RaceRewardView<T> : WindowView<T> where T : RaceRewardUI
     protected abstract string Bubble { get; }
 
     protected override RectNode Make() => View(
-        Window(Hue.Grape, Title, 960, 1560,
+        Window(Hue.Grape, Title, 984, 1560,
             CloseButton("btn_Close"),
             RaceParts.Waiting(900).AtTop(290),
             Group(RaceParts.RowWidth, 1100,

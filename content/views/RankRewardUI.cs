@@ -7,9 +7,9 @@ namespace Varnlake.Content;
 sealed class RankRewardView : WindowView<RankRewardUI>
 {
     protected override RectNode Make() => View(Glow(1500).At(0, 260),
-        Window(Hue.Grape, "Ui.WeekRank", 960, 1360,
-            Podium.Of().AtTop(150),
-            Inset(Week.Wide, 486, Week.Rows(3.2f)).AtTop(424),
-            Across(24, CurrencyRewardView.Gift(190)).AtBottom(256).Called("RewardContent"),
+        Window(Hue.Grape, "Ui.WeekRank", 984, 1410,
+            Podium.Of().AtTop(178),
+            Inset(Week.Wide, 486, Week.Rows(3.2f)).AtTop(446),
+            Across(24, CurrencyRewardView.Gift(190)).AtBottom(264).Called("RewardContent"),
             MainButton("Claim").AtBottom(Style.Foot).Called("BtnGet")));
 }

@@ -10,7 +10,7 @@ sealed class RankSuccessView : WinView<RankSuccessUI>
     protected override RectNode[] Boxes => [StarBox(Beside), SuccessView.WinBox(Beside, "3/5"), SuccessView.Pig(Beside)];
 
     protected override RectNode Make() => View(Crown(
-        Won().Scaled(.88f).AtTop(146), Across(24, [.. Boxes]).AtTop(330), Standings().AtTop(538), Times()),
+        Won().Scaled(.76f).AtTop(144, -10), Across(24, [.. Boxes]).AtTop(318), Standings().AtTop(538), Times()),
         SuccessView.PigCoins());
 
     /// <summary>Small, for the ranking needs the room. Both parts beat at their own size.</summary>

@@ -8,12 +8,12 @@ namespace Varnlake.Content;
 /// </summary>
 sealed class RankView : WindowView<RankUI>
 {
-    const float Wide = 880, Tall = 116, List = 690;
+    const float Wide = 856, Tall = 116, List = 690;
 
     protected override RectNode Make() => View(
         MarketScene.Ground(), Dark(), View(Window(Hue.Lagoon, "Ui.Rank", 960, 1530,
-            Group(900, 96, OneOf(280, ("Toggle_Level", "Level"), ("Toggle_Star", "Star"), ("Toggle_Week", "Ui.Week")),
-                Picture("GiftBox", 74).Turned(-10).At(424, 42)).AtTop(176).Called("Tabs"),
+            Group(900, 96, OneOf(264, ("Toggle_Level", "Level"), ("Toggle_Star", "Star"), ("Toggle_Week", "Ui.Week")),
+                Picture("GiftBox", 74).Turned(-10).At(400, 42)).AtTop(176).Called("Tabs"),
             Text(Live("residue_txt"), Style.Small, 700).AtTop(284),
             Podium.Of().AtTop(332).Called("Winners").Off(), Across(8, Prize()).AtTop(332).Called("Prizes").Off(),
             Inset(Wide + 24, List + 20, Group(Wide, List, Scroll("dynamicList", Wide, List, 10, Place()), Climber())).AtTop(332 + Podium.Height),
@@ -24,9 +24,9 @@ sealed class RankView : WindowView<RankUI>
         Group(900, 110, Text("Ui.WeekRank", Style.Value, 860).At(0, 26), Text("Ui.NoRankServer", Style.Small, 880).At(0, -26));
 
     /// <summary>A card for each prize, with the places that get it. The player's own has a frame.</summary>
-    static RectNode Prize() => Item<WeekPrizeItem>(170, Podium.Height - 14,
+    static RectNode Prize() => Item<WeekPrizeItem>(166, Podium.Height - 14,
         Ground("row"), Group(0, 0, Ground("chosen")).Stretch().Called("Reached").Off(),
-        Group(146, 50, Ground("dark_low"), Text(Hue.Lagoon, Live("Places", "11-100"), 32, 134)).AtTop(14),
+        Group(142, 50, Ground("dark_low"), Text(Hue.Lagoon, Live("Places", "11-100"), 32, 130)).AtTop(14),
         Down(0, Item<GiftItem>(154, 60, Picture(Live("Icon", "item_2001"), 54).At(-46, 0),
             Text(Live("Count", "x300"), 34, 90).Align(TextAlign.Left).At(32, 0), Picture("hourglass", 24).At(-20, -18).Called("TimeBg").Off())
             .Called("WeekGift")).AtTop(72)).Called("WeekPrizeItem");
@@ -49,7 +49,7 @@ sealed class RankView : WindowView<RankUI>
         Text(Live("RankTypeTxt", "Level"), 28, 190).Align(TextAlign.Right).Tinted(Style.OnPaperQuiet).At(310, -22));
 
     /// <summary>The player, wherever the list is.</summary>
-    static RectNode Mine() => Group(920, 132, Plate().Stretch(),
+    static RectNode Mine() => Group(888, 132, Plate().Stretch(),
         Text(Hue.Sun, Live("Rank", "120"), 50, 130).At(-358, 4),
         Picture(Live("MyArea", "land_1"), 88).At(-232, 4),
         Text(Hue.Sun, Live("Name", "You"), 46, 380).Align(TextAlign.Left).At(20, 4),

@@ -29,7 +29,7 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         GivingUp.LifeCost().SetParent(restart);
         var window = Window(Title, Width, 1090,
             Offer().AtTop(170), GivingUp.Losses().AtTop(170).Off(), GivingUp.Streak().AtTop(170).Off(),
-            Across(30, GoOn(), Film().Called("BtnFilm").Off()).AtBottom(216),
+            Across(30, PriceButton("Ui.Continue", Live("BuyTxt", "250"), 580).Called("BtnBuy"), Film().Called("BtnFilm").Off()).AtBottom(216),
             VideoButton(Video, "Ui.Continue", 600, 176).AtBottom(216).Called("BtnAD").Off(), restart);
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
@@ -43,10 +43,6 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         Group(300, 300, Glow(420, .9f), Gift()).At(170, 66).Called("Gift"),
         Amount().At(170, -100).Called("GiftTxt"),
         Text(Question, 54, 760).At(0, -214).Called("Ask")).Called("OriginBg");
-
-    static RectNode GoOn() => Button<Button>(Hue.Leaf, 580, 176,
-        Text(Hue.Leaf, "Ui.Continue", 70, 520).At(0, 26),
-        Across(8, Picture("item_2001", 62), Text(Hue.Leaf, Live("BuyTxt", "250"), 46, 240).Snug()).At(0, -46)).ForCoins("BuyTxt").Called("BtnBuy");
 
     /// <summary>The other way for those who could pay.</summary>
     RectNode Film() => Button<UIVideoBtn>(Hue.Grape, 160, 176, Picture("ic_video", 96).At(0, 2)).ForVideo(Video);

@@ -9,11 +9,11 @@ sealed class StarConvertView : WindowView<StarConvertUI>
     const float Wide = 986, Tall = 1363, Smaller = .92f;
 
     protected override RectNode Make() => View(
-        Window(Hue.Grape, "Ui.StarX", 960, 1620,
+        Window(Hue.Grape, "Ui.StarX", 984, 1620,
             Counter("item_2002", Live("CoinTxt", "120"), 270).AtTop(184, -180),
             Counter("item_2003", Live("TimeTxt", "02d05h"), 280).AtTop(184, 210),
             Scroll(Wide, Tall, Group(Wide, Tall, Offer()).Called("Content")).Scaled(Smaller).AtTop(222),
-            Text(Live("InfoTxt", "Stars from levels count here, too!"), Style.Small, 860).AtBottom(48),
+            Text(Live("InfoTxt", "Stars from levels count here, too!"), Style.Small, 860).AtBottom(84),
             CloseButton("BtnClose")).Called("Sheet"));
 
     static RectNode Offer() => Item<StarConvertItem>(460, 391,

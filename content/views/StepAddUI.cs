@@ -20,7 +20,7 @@ sealed class StepAddView : WindowView<StepAddUI>
         IconButton(Hue.Lagoon, "ic_gear", 104).AtTopLeft(28, 28).Called("BtnSet"),
         Window("Ui.Goals", 900, 800, CloseButton("BtnClose")).At(0, -30).Called("MidBg"),
         Group(500, 200).Having(new Row { Spacing = 10, Align = new Vector2(.5f) }).Scaled(1.7f).At(0, -70).Called("MidContent"),
-        Group(600, 170, MainButton("Ui.Play").Called("BtnStart")).At(0, -290),
+        Group(600, 170, MainButton("Ui.Play").Called("BtnStart")).At(0, -278),
         Group(10, 10).Called("StartTxt"));
 
     static RectNode Item() => Item<StepGoal>(Goal, Goal,

@@ -9,7 +9,7 @@ sealed class StoreView : WindowView<StoreUI>
     const float Wide = 840, Tall = 350, Gap = 16;
     const int InRow = 4;
 
-    static readonly Vector2 Pack = new((Wide - (InRow - 1) * Gap) / InRow, 264);
+    static readonly Vector2 Pack = new((Wide - (InRow - 1) * Gap) / InRow, 296);
 
     protected override RectNode Make() => View(
         MarketScene.Ground().Called("Bg"), Dark().Called("Mask_Game"),
@@ -49,7 +49,7 @@ sealed class StoreView : WindowView<StoreUI>
         Button(Hue.Leaf, words, 240, 92).AtRight(18, 2).Called(name));
 
     static RectNode Booster() => Item<StoreBoosterItem>(Pack.X, Pack.Y,
-        Ground("card"), Place().AtTop(10), Text(Hue.Coral, Live("Count", "x3"), 46, 90).At(58, -4),
+        Ground("card"), Place().AtTop(16), Text(Hue.Coral, Live("Count", "x3"), 46, 90).At(58, -14),
         Button<Button>(Hue.Leaf, 174, 84, Picture("item_2001", 52).AtLeft(12, 2), Text(Hue.Leaf, Live("Price", "200"), 40, 96).At(28, 2))
             .ForCoins("Price", isSmall: true).AtBottom(14).Called("BtnBuy"),
         Button<Button>(Hue.Gray, 174, 84, Picture("lock", 48).AtLeft(12, 2), Text(Hue.Gray, Live("Level", "Lv.18"), 34, 104).At(28, 2))
@@ -58,8 +58,8 @@ sealed class StoreView : WindowView<StoreUI>
     /// <summary>What is there already stands on the corner, as it does in a level. What is bought flies there.</summary>
     static RectNode Place()
     {
-        var icon = Picture(Live("Icon", "item_3001"), 148);
-        return Group(Pack.X, 148, icon, Group(66, 60, Ground("badge"), Text(Hue.Coral, Live("Owned", "5"), 40, 56)).At(-62, 50).Called("OwnedBg"))
+        var icon = Picture(Live("Icon", "item_3001"), 156);
+        return Group(Pack.X, 156, icon, Group(66, 60, Ground("badge"), Text(Hue.Coral, Live("Owned", "5"), 40, 56)).At(-62, 50).Called("OwnedBg"))
             .Having(new ItemCounter { icon = icon.Get<Image>()! }).Called("Place");
     }
 }

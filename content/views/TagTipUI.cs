@@ -8,7 +8,7 @@ sealed class TagTipView : WindowView<TagTipUI>
 {
     protected override RectNode Make() => View(
         Dark(),
-        Window(Hue.Lagoon, "Ui.TagTipTitle", 860, 1080,
+        Window(Hue.Lagoon, "Ui.TagTipTitle", 860, 1104,
             Text("Ui.TagTip", 50, 700, 2).AtTop(190),
             Across(40,
                 Prize("item_2003", Live("TimeTxt", "60S"), 290, 310).Drawn(LetterCase.Lower),

@@ -9,7 +9,10 @@ namespace Varnlake.Content;
 /// </summary>
 sealed class TurnamentAddView : WindowView<TurnamentAddUI>
 {
-    const float Height = 150, Flag = 118, Bar = 330;
+    const float Height = 162, Flag = 114, Bar = 330;
+
+    /// <summary>Free beside each, as everywhere above the racks. What lies on it keeps clear of its round end.</summary>
+    const float Edge = 14, Lip = 12;
 
     protected override RectNode Make() => View(
         IconButton(Hue.Lagoon, "ic_gear", 104).AtTopLeft(28, 28).Called("BtnSet"),
@@ -23,7 +26,8 @@ sealed class TurnamentAddView : WindowView<TurnamentAddUI>
         RectNode Pin(RectNode piece, float inside, float y) => isLeft ? piece.AtLeft(inside, y) : piece.AtRight(inside, y);
         var align = isLeft ? TextAlign.Left : TextAlign.Right;
         // It grows and shrinks toward the middle.
-        var ground = Group(540, Height, Ground($"face_{hue.Name}_large")).Called($"{name}Bg_1");
+        var ground = Group(540 - Edge, Height, Ground($"lip_{hue.Name}_large"), Group(0, 0, Ground($"face_{hue.Name}_large")).Stretch(bottom: Lip))
+            .Called($"{name}Bg_1");
         var bar = TallBar(hue, $"{name}Fill", Bar, .6f);
         var flag = Picture(Live($"{name}Area", "land_1"), Flag);
         if (!isLeft)
@@ -41,6 +45,8 @@ sealed class TurnamentAddView : WindowView<TurnamentAddUI>
             Pin(isLeft ? bar : bar.Mirrored(), 146, -24),
             Pin(Text(hue, Live($"{name}ProgressTxt", percent), 52, 160), 231, -24)).Called($"{name}Score");
         ground.Anchor = ground.Pivot = score.Anchor = score.Pivot = new Vector2(isLeft ? 0 : 1, .5f);
+        ground.At(isLeft ? Edge : -Edge, 0);
+        score.At(isLeft ? Edge : -Edge, Lip / 2);
         return Group(540, Height, ground, score).Called(name);
     }
 }

@@ -18,8 +18,5 @@ sealed class TurnamentFailView : DuelEndView<TurnamentFailUI>
 
     static RectNode Slot(int battle) => Picture(Live($"Slot_{battle}", "failslot_1"), 100);
 
-    internal static RectNode Again() => Button<Button>(Hue.Leaf, 600, 176,
-        Text(Hue.Leaf, "Ui.Again", 70, 540).At(0, 26),
-        Picture("item_2001", 62).At(-52, -46), Text(Hue.Leaf, Live("PriceTxt", "100"), 46, 150).Align(TextAlign.Left).At(62, -46))
-        .ForCoins("PriceTxt");
+    internal static RectNode Again() => PriceButton("Ui.Again", Live("PriceTxt", "100"));
 }

@@ -12,8 +12,8 @@ sealed class TurnamentLoadView : WindowView<TurnamentLoadUI>
     protected override RectNode Make() => View(
         // Beside the game it grows dark meanwhile.
         Group(0, 0).Having(new EmptyGraphic { Color = Style.Cover }, new Panorama()).Stretch().Called("Beside"),
-        Half("duel_left", -1, Hue.Sky.High, Text(Hue.Sky, Live("LeftName", "Lena"), 84, 570).At(190, -60)).At(0, 391).Called("Left"),
-        Half("duel_right", 1, Hue.Coral.Low, Text(Hue.Coral, Live("RightName", "..."), 84, 570).At(-190, 100), Search().At(-190, -20))
+        Half("duel_left", -1, Hue.Sky.High, Text(Hue.Sky, Live("LeftName", "Lena"), 92, 570).Align(TextAlign.Left).At(195, -60)).At(0, 391).Called("Left"),
+        Half("duel_right", 1, Hue.Coral.Low, Text(Hue.Coral, Live("RightName", "..."), 92, 570).Align(TextAlign.Right).At(-195, 100), Search().At(-10, -26))
             .At(0, -430).Called("Right"),
         Group(1500, 26).Having(new Image { Sprite = Atlases.Sprite("beam"), Color = Color.Parse("FFF6C8"), TakesHits = false })
             .Turned(Slope).At(0, -14).Called("Line"),

@@ -111,14 +111,14 @@ static class Wells
     })
     { Border = new Border(24, 23, 24, 23), Bleed = new Border(11, 15, 11, 8) };
 
-    /// <summary>A little signboard: paper in a golden frame.</summary>
+    /// <summary>A little signboard: paper in a frame as pale as the posts of a rack, for the goods are to be seen first.</summary>
     static SpritePlan Plaque() => new("plaque", 92, 70, s =>
     {
-        s.Lip(Shape.Box(0, 4, 92, 66, 26), Hue.Sun, 3);
-        s.Face(new SKRect(0, 0, 92, 65), 26, 5, Hue.Sun);
+        s.Lip(Shape.Box(0, 4, 92, 66, 26), Hue.Cream, 3);
+        s.Face(new SKRect(0, 0, 92, 65), 26, 5, Hue.Cream);
         var paper = Shape.Box(9, 8, 74, 48, 18);
         s.Fill(paper, new Tone(White, 0), new Tone(Color.Parse("FFF1D6"), 1));
-        s.Inside(paper, () => s.Edge(paper.Moved(0, 2), Hue.Sun.Lip.WithAlpha(.6f), 5, 1.6f));
+        s.Inside(paper, () => s.Edge(paper.Moved(0, 2), Hue.Cream.Line.WithAlpha(.6f), 5, 1.6f));
     })
     { Bleed = new Border(10, 14, 10, 6) };
 
