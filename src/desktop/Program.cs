@@ -8,11 +8,10 @@ static class Program
     {
         ProgramEnd.HearSignals();
         var folders = AppFolders.OfThisSystem();
-        using var claim = AppFolders.Claim(folders);
+        using var claim = SingleInstance.ClaimOrActivateFirst(folders, AppFolders.Claim);
         if (claim == null)
         {
             Console.WriteLine($"{Name} is open already.");
-            SingleInstance.ActivateFirst(folders);
             return;
         }
         Log.InfoToConsole = DesktopPlatform.IsDebugVersion;
@@ -25,7 +24,8 @@ static class Program
         var renderer = new GlRenderer(window, uploadsAhead: true);
         var read = reading;
         reading = Task.Run(async () => (await read).Upload(renderer));
-        SingleInstance.Listen(folders, window.ComeForward);
+        using var closing = new CancellationTokenSource();
+        SingleInstance.Listen(folders, window.ComeForward, closing.Token);
         using var engine = new Engine(new EngineSetup
         {
             Time = new SystemTime(),
@@ -47,6 +47,8 @@ static class Program
             platform.WatchWindow();
         });
         Run(engine);
+        // Whoever starts the game again while this one saves gets a new one.
+        closing.Cancel();
     }
 
     /// <summary>They come with the program, unless it was built on a computer without them.</summary>

@@ -10,7 +10,20 @@ namespace Awning;
 /// </summary>
 public static class SingleInstance
 {
-    const int Patience = 500;
+    const int Patience = 500, Tries = 10;
+
+    /// <summary>
+    /// What this instance holds on to; none when another one holds it and has come forward. One that is just closing no longer
+    /// hears anybody, and one that has just begun doesn't yet: both are waited for.
+    /// </summary>
+    public static T? ClaimOrActivateFirst<T>(Folders folders, Func<Folders, T?> claim) where T : class
+    {
+        for (var tried = 1; ; tried++)
+        {
+            if (claim(folders) is { } own) return own;
+            if (ActivateFirst(folders) || tried == Tries) return null;
+        }
+    }
 
     /// <returns>Whether there is one that has heard it.</returns>
     public static bool ActivateFirst(Folders folders)
@@ -28,10 +41,11 @@ public static class SingleInstance
     }
 
     /// <param name="folders">Those of the program.</param>
-    /// <param name="open">Called on another thread each time another instance is started, as long as this one runs.</param>
-    public static void Listen(Folders folders, Action open) => _ = Serve(folders, open);
+    /// <param name="open">Called on another thread each time another instance is started.</param>
+    /// <param name="end">When this one closes.</param>
+    public static void Listen(Folders folders, Action open, CancellationToken end = default) => _ = Serve(folders, open, end);
 
-    static async Task Serve(Folders folders, Action open)
+    static async Task Serve(Folders folders, Action open, CancellationToken end)
     {
         const PipeOptions Options = PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous;
         try
@@ -39,13 +53,14 @@ public static class SingleInstance
             using var pipe = new NamedPipeServerStream(NameOf(folders), PipeDirection.In, 1, PipeTransmissionMode.Byte, Options);
             while (true)
             {
-                await pipe.WaitForConnectionAsync().ConfigureAwait(false);
+                await pipe.WaitForConnectionAsync(end).ConfigureAwait(false);
                 open();
                 // Until the other one has closed it: there it is still being asked whose pipe this is.
-                _ = await pipe.ReadAsync(new byte[1]).ConfigureAwait(false);
+                _ = await pipe.ReadAsync(new byte[1], end).ConfigureAwait(false);
                 pipe.Disconnect();
             }
         }
+        catch (OperationCanceledException) { }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"A second instance will not find this one: {error.Message}");

@@ -50,6 +50,20 @@ public class PlatformTests : Headless
         }
     }
 
+    [Fact]
+    public void A_start_while_the_first_instance_closes_waits_for_its_place()
+    {
+        using var closing = new CancellationTokenSource();
+        SingleInstance.Listen(Engine.Folders, () => { }, closing.Token);
+        string? place = null;
+        Assert.Null(SingleInstance.ClaimOrActivateFirst(Engine.Folders, _ => place));
+        closing.Cancel();
+        // Its thread needs a moment to hear of that.
+        Assert.True(SpinWait.SpinUntil(() => !SingleInstance.ActivateFirst(Engine.Folders), TimeSpan.FromSeconds(10)));
+        var asked = 0;
+        Assert.Equal("free", SingleInstance.ClaimOrActivateFirst(Engine.Folders, _ => ++asked == 2 ? "free" : null));
+    }
+
     [Theory]
     [InlineData(1920, 1016, 540, 960)]
     [InlineData(1366, 704, 396, 704)]
