@@ -32,9 +32,11 @@ partial class GameMode
     internal ref bool Wants(PropType booster) =>
         ref booster == PropType.Magnet ? ref Data.useMagnet : ref booster == PropType.AddTime ? ref Data.useAddTime : ref Data.useAddStar;
 
+    /// <summary>The player has some, or it is free for a while.</summary>
+    internal bool Has(PropType booster) => GetPropData(booster).count > 0 || Events.IsFree(booster);
+
     /// <summary>The level will have it.</summary>
-    internal bool Brings(PropType booster) =>
-        Wants(booster) && GetPropData(booster).count > 0 && Level >= GetPropConfig(booster).unlockedLevel;
+    internal bool Brings(PropType booster) => Wants(booster) && Has(booster) && Level >= GetPropConfig(booster).unlockedLevel;
 
     public UseItemConfig HintConfig => GetPropConfig(PropType.Hint);
     public UseItemConfig RefreshConfig => GetPropConfig(PropType.Refresh);

@@ -25,7 +25,7 @@ public sealed class AheadTests : WindowTest
     [Theory]
     [InlineData(9, 3, false, "Lock")]
     [InlineData(2, 0, false, "Icon Add")]
-    [InlineData(2, 0, true, "Icon Add")]
+    [InlineData(2, 0, true, "Icon Tick TimeBg")]
     [InlineData(2, 3, false, "Icon CountBg")]
     [InlineData(2, 3, true, "Icon Tick TimeBg")]
     public void A_slot_shows_what_the_player_has(int unlockedLevel, int stock, bool isFree, string marks)
@@ -35,7 +35,7 @@ public sealed class AheadTests : WindowTest
         if (isFree) Events.AddPropTime_AddTime(60);
         var window = Open<AheadUI>();
         Assert.Equal(marks, Marks(window, "Clock"));
-        Assert.Equal(isFree && stock > 0, Player.UseAddTime);
+        Assert.Equal((isFree, isFree), (Player.UseAddTime, Player.Brings(PropType.AddTime)));
     }
 
     [Fact]

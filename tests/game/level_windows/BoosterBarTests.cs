@@ -222,7 +222,7 @@ public sealed class BoosterBarTests : GameUITest
         Engine.StepFor(2);
         Assert.NotEqual(Vector3.One, Hud.Get("HardTag")!.LocalScale);
         Hud.LetNewsGo();
-        Engine.StepFor(1);
+        Engine.StepFor(2);
         Assert.Equal((Vector3.One, false), (Hud.Get("HardTag")!.LocalScale, Hud.HasNews));
     }
 

@@ -75,7 +75,6 @@ public sealed partial class BoardView
             case RackFell fell: Show(fell); break;
             case RackSank sank: Show(sank); break;
             case ShutterHung hung: Show(hung); break;
-            case ShutterTaken taken: Later(AfterSet, () => TakeShutterSign(taken.Rack)); break;
             case RackClosed closed: Show(closed); break;
             case RackOpened opened: Show(opened); break;
             case ChainBroken broken: Show(broken); break;

@@ -35,7 +35,7 @@ sealed class BoosterSlot : PartGroup
 
     public void Refresh()
     {
-        var (isLocked, isThere) = (IsLocked, !IsLocked && Stock.count > 0);
+        var (isLocked, isThere) = (IsLocked, !IsLocked && Player.Has(Prop));
         var isFree = isThere && IsFree;
         if (isFree) IsChosen = true;
         Lock.Active = Level.Node.Active = isLocked;
