@@ -15,7 +15,7 @@ sealed class RankView : WindowView<RankUI>
             Group(900, 96, OneOf(264, ("Toggle_Level", "Level"), ("Toggle_Star", "Star"), ("Toggle_Week", "Ui.Week")),
                 Picture("GiftBox", 74).Turned(-10).At(400, 42)).AtTop(176).Called("Tabs"),
             Text(Live("residue_txt"), Style.Small, 700).AtTop(284),
-            Podium.Of().AtTop(332).Called("Winners").Off(), Across(8, Prize()).AtTop(332).Called("Prizes").Off(),
+            Podium.Of(isCounted: true).AtTop(332).Called("Winners").Off(), Across(8, Prize()).AtTop(332).Called("Prizes").Off(),
             Inset(Wide + 24, List + 20, Group(Wide, List, Scroll("dynamicList", Wide, List, 10, Place()), Climber())).AtTop(332 + Podium.Height),
             Group(0, 0, Spinner(onPaper: true).Scaled(.8f).Called("Load"), NoServer().At(0, 540).Called("notserver_txt").Off()).Called("NotServer"),
             Mine().AtBottom(46).Called("BottomInfo").Off()).At(0, 16)));

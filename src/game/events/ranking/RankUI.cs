@@ -258,6 +258,7 @@ public sealed class SeasonWinner : PartGroup
 {
     [Part("*_area")] Image area = null!;
     [Part("*_name")] Label name = null!;
+    [Part("*_score")] Label score = null!;
     [Part("*_crown")] Node crown = null!;
 
     /// <param name="row">None while nobody has got so far.</param>
@@ -265,7 +266,7 @@ public sealed class SeasonWinner : PartGroup
     {
         area.Node.Active = row != null;
         crown.Active = row?.area >= 0;
-        name.Text = row?.name ?? "";
+        (name.Text, score.Text) = (row?.name ?? "", row?.score.ToString() ?? "");
         if (row == null) return;
         if (row.area >= 0) area.ShowFlag(row.area);
         else area.ShowMedal(row.rank);
