@@ -48,6 +48,7 @@ public sealed partial class BoxContent
         if (IsFirst(static level => level.blind > 0)) TellMask();
         if (IsFirst(static level => level.blindCount > 0) && Board?.slotList.Find(rack => rack.IsBlindBox) is { } box)
             PointAt("Ui.NewBox", OnDisplay(box.Node.Position));
+        if (IsFirst(static level => level.slotFall == 1)) PointAt("Ui.NewFall", OnDisplay(board!.slotList.MinBy(rack => rack.mapPos.Y)!.Node.Position));
     }
 
     /// <summary>
