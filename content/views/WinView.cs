@@ -15,7 +15,7 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
     protected abstract RectNode[] Boxes { get; }
 
     protected RectNode Head() => Crown(
-        Won().Scaled(1.24f).AtTop(292, 26), Across(30, [.. Boxes]).AtTop(668), Times());
+        Won().Scaled(1.24f).AtTop(292, 26), Inset(800, 330).AtTop(620), Across(22, [.. Boxes]).AtTop(660), Times());
 
     /// <summary>All have the same height, so that the way on is where the player pressed it after the last level.</summary>
     protected RectNode Crown(params Node[] won)
