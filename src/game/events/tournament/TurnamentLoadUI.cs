@@ -92,6 +92,8 @@ public sealed class TurnamentLoadUI : BaseUI
             Player.ChampionAreaList[Player.ChampionAddLevel] = Ranking.ChampionPerson.area;
         Right.Show(Ranking.ChampionPerson);
         Right.Place.Kick(1.4f);
+        // The search is over.
+        CountDownTxt.Node.Parent!.ScaleTo(0, .15).Ease(Ease.InQuad);
     }
 
     // ---- the clash
