@@ -80,7 +80,8 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             Picture(Live("ImgGameIcon", "Lightning"), 180).At(-340, 4),
             Text(Hue.Grape, Live("TxtGameTips", "Join in and win prizes!"), 44, 400, 2).At(-40, 0),
             Button(Hue.Leaf, "StarLevel_Btn", 260, 128).At(300, 0).Called("BtnJoin"));
-        var rank = Group(900, Room, [.. Enumerable.Range(0, Racers).Select(Racer)]);
+        // Who comes from behind passes in front of the others.
+        var rank = Group(900, Room, [.. Enumerable.Range(0, Racers).Reverse().Select(Racer)]);
         var panel = Group(1000, 344, Ground(Live("ImgBottomBg", "Bottom1")),
             Text(Hue.Grape, Live("TxtBottomTitle", "Lightning race"), 46, 560).Align(TextAlign.Left).AtTopLeft(50, 22),
             Text(Hue.Grape, Live("TxtBottomTime", "12:35"), 40, 240).Align(TextAlign.Right).AtTopRight(50, 26),

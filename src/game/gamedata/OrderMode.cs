@@ -94,6 +94,9 @@ public sealed partial class OrderMode : RecordMode<SortData>
         return before;
     }
 
+    /// <summary>The same, unless he has been there before.</summary>
+    public void SeeFirstPlace(int ranking, int place) => Data.seenPlaces.TryAdd(ranking, place);
+
     /// <summary>A name like those of the others in the rankings.</summary>
     public string GetRandomPlayerName()
     {

@@ -209,7 +209,7 @@ public sealed class ClothStoreUI : MenuPageUI
         });
         Looks.ReportBuyTheme(cell.theme.id, isForCoins: true);
         cell.RefreshBtnState();
-        new IconFlight { Count = Coins }.Start(CoinIcon, Root, cell.Place, landed =>
+        new IconFlight { Count = Coins, Ring = 60 }.Start(CoinIcon, Root, cell.Place, landed =>
         {
             if (landed == 0)
             {

@@ -10,7 +10,10 @@ public sealed class PurseUI : BaseUI, IPresent
 {
     const int MostIcons = 3;
     const double Dawn = .16;
-    const float Look = .8f, Pitch = 226, Below = 112, PastLives = 325;
+    const float Look = .8f, Pitch = 226, Below = 112;
+
+    /// <summary>Between the lives and the flag of the player there is room for a smaller counter.</summary>
+    const float PastLives = 354, Small = .75f;
 
     [Part] ItemCounter Purse, Booster;
 
@@ -121,13 +124,15 @@ public sealed class PurseUI : BaseUI, IPresent
         var (before, apart) = (counters.Values.Count(counter => counter.Node.Parent == Root && counter.item != GameMode.CoinItem),
             (purse.Rect.Width + Booster.Rect.Width) / 2);
         // In the menu they line up below the coins. In a level the stars are there, so they stand below the clock; in a window of the menu
-        // its ribbon is, but behind the lives there is room for one.
+        // its ribbon is, but one fits behind the lives.
+        var isPastLives = place.X <= 0 && before == 0 && Module.IsGameCovered;
         place += place.X > 0 ? new Vector2(Booster.Rect.Spot(Root).X - place.X + Pitch * before, -2 * Below)
-            : before == 0 && Module.IsGameCovered ? new Vector2(apart + PastLives, 0)
+            : isPastLives ? new Vector2(apart + PastLives, 0)
             : new Vector2(Booster.Rect.Width - apart + Pitch * before, -Below);
         var counter = CopyAt(Booster, place);
         counter.item = item;
         counter.icon.ShowItem(item);
+        if (isPastLives) counter.Node.LocalScale = new Vector3(Small);
         counter.Node.Pop();
         return counter;
     }

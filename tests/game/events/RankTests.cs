@@ -131,6 +131,21 @@ public sealed class RankTests : GameWindowTest
         Assert.Equal("Level", Text(window, "rankType_txt"));
     }
 
+    /// <summary>What the game had asked for at its start is shown first.</summary>
+    [Fact]
+    public void At_the_first_visit_places_are_gained_from_where_the_player_stands()
+    {
+        Desktop.Answer("getGameBizDomainStatic", "http://127.0.0.1:9");
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 4, 0, 90, 80, 70, 60));
+        var window = Module.Show<RankUI>()!;
+        Engine.StepFor(.3);
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 2, 0, 90, 80, 70, 60));
+        Engine.StepFor(.1);
+        Assert.Equal("4", Text(window, "Rank"));
+        Engine.StepFor(2);
+        Assert.Equal(("2", "+2", true), (Text(window, "Rank"), Text(window, "Gained"), IsSeen(window, "GainedTag")));
+    }
+
     /// <summary>What was known before is shown first, and half a second later the same once more.</summary>
     [Fact]
     public void Places_gained_are_seen_to_the_end_though_the_server_answers_meanwhile()

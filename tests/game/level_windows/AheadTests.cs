@@ -188,6 +188,8 @@ public sealed class AheadTests : WindowTest
         Assert.Equal("Ann 1 2 3 4", Order());
         Engine.StepFor(2);
         Assert.Equal("1 2 Ann 3 4", Order());
+        // He has passed in front of them.
+        Assert.Equal("Ann", rows[^1].Get<AheadRankItem>()!.TxtName!.Text);
         Assert.Equal(-960, ((RectNode)window.Get("PnlBottom")!).Anchored.Y - ((RectNode)window.Get("PnlBottom")!).Height);
     }
 

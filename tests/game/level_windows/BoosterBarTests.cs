@@ -214,6 +214,22 @@ public sealed class BoosterBarTests : GameUITest
         }
     }
 
+    /// <summary>They stay until they could be read, and half of it would look out beside them.</summary>
+    [Fact]
+    public void A_combo_behind_words_is_seen_once_they_have_gone()
+    {
+        Play(100);
+        Hud.TellNews("Ui.EggNews", new Vector2(0, 550), [default, new Vector2(0, 400)]);
+        Engine.StepFor(1);
+        Hud.LetNewsGo();
+        MsgDispatcher.SendMessage("COMBO_TRIGGERED", 1);
+        Engine.StepFor(1);
+        var combo = Hud.Get("ProgressComboParent")!.Need<CanvasGroup>();
+        Assert.Equal((true, 0), (Hud.HasNews, combo.Alpha));
+        Engine.StepFor(2);
+        Assert.Equal((false, 1, "Combo x1"), (Hud.HasNews, combo.Alpha, Text(Hud, "TxtCombo")));
+    }
+
     [Fact]
     public void A_flame_beats_as_long_as_it_is_explained()
     {

@@ -32,6 +32,26 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal((true, true), (Module.GetUI<ToastUI>() != null, Module.GetUI<StoreUI>() == null));
     }
 
+    /// <summary>Of a booster that comes out of a window, whose ribbon lies where it would be counted otherwise.</summary>
+    [Fact]
+    public void Between_lives_and_flag_there_is_room_for_a_counter()
+    {
+        Player.Level = 30;
+        var menu = Open<MainUI>();
+        Engine.StepFor(2);
+        Module.Show<PigUI>();
+        Engine.StepFor(1);
+        Assert.True(Module.IsGameCovered);
+        Events.RewardAni(3003, 1, new RectNode("from", Module.UIRoot));
+        Engine.StepFor(.5);
+        var (lives, flag) = ((RectNode)menu.Get("HpBg")!, (RectNode)menu.Get("BtnName")!);
+        var counter = Module.GetUI<PurseUI>()!.Root.GetAllBelow<ItemCounter>().Single(one => one.item == 3003);
+        var (left, right) = (Edge(counter.icon.Rect, -1), Edge(counter.Rect, 1));
+        Assert.True(Edge(lives, 1) < left && right < Edge(flag, -1), $"{Edge(lives, 1)} {left} {right} {Edge(flag, -1)}");
+
+        static float Edge(RectNode part, int side) => part.ToScreen(part.Box.Center + new Vector2(side * part.Width / 2, 0)).X;
+    }
+
     [Fact]
     public void Reviewers_find_a_full_purse_and_nothing_that_depends_on_days()
     {

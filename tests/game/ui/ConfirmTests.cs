@@ -35,6 +35,15 @@ public sealed class ConfirmTests : InterfaceTest
         Assert.False(ConfirmTips.IsOpen);
     }
 
+    /// <summary>A toast would lie on its upper edge.</summary>
+    [Fact]
+    public void What_hangs_in_the_air_makes_room_for_a_question_as_for_any_window()
+    {
+        MsgDispatcher.AddEventListener(GlobalEventType.MakeRoom, _ => calls.Add("room"));
+        for (var i = 0; i < 2; i++) ConfirmTips.ShowConfirm("Quit?", () => { }, onFalse: null);
+        Assert.Equal(["room"], calls);
+    }
+
     [Fact]
     public void Nobody_loses_a_level_while_he_reads_a_question()
     {

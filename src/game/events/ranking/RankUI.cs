@@ -117,7 +117,11 @@ public sealed class RankUI : MenuPageUI
         (Score_Txt.Text, rankType_txt.Text) = (season.playerScore.ToString(), counted);
         var place = season.PlayerNo is >= 1 and <= Known ? season.PlayerNo : Known + 1;
         if (isNews) ShowPlace((int)rankType, place);
-        else Rank.Text = Write((int)rankType, place);
+        else
+        {
+            Rank.Text = Write((int)rankType, place);
+            Ranking.SeeFirstPlace((int)rankType, place);
+        }
         (Tabs.Active, NotServer.Active) = (true, false);
     }
 

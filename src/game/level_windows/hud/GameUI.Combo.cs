@@ -122,11 +122,12 @@ public sealed partial class GameUI
 
     Tween FadeCombo() => ProgressComboParent.Need<CanvasGroup>().FadeTo(0, .2).RealTime();
 
+    /// <summary>Behind words that stand there it waits for their end.</summary>
     void StayCombo()
     {
         var all = ProgressComboParent.Need<CanvasGroup>();
         all.StopTweens();
-        all.Alpha = 1;
+        all.Alpha = HasNews && Covers(ProgressComboParent) ? 0 : 1;
     }
 
     void ResetCombo()

@@ -13,6 +13,9 @@ public sealed partial class GameUI
     /// <summary>From the middle of the clock to that of a bubble below it; and what the pictures of the counters stand out by.</summary>
     const float BelowClock = 122, BesideCounters = 44;
 
+    /// <summary>Where no rack is near, the star beside the clock stays whole, too.</summary>
+    const float BelowStar = 142;
+
     [Part] RectNode NewsBg;
     [Part] Label NewsTxt;
 
@@ -85,7 +88,7 @@ public sealed partial class GameUI
     internal void TellNewsOfFlame(string text)
     {
         var x = HardTag.Spot(Root).X;
-        Tell(text, new Vector2(x, Clock.Spot(Root).Y), -BelowClock);
+        Tell(text, new Vector2(x, Clock.Spot(Root).Y), -BelowStar);
         if (news != text) return;
         NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, x, isFar: true);
         HardTag.ScaleTo(1.4f, .4).Endless(backAndForth: true);
@@ -117,7 +120,7 @@ public sealed partial class GameUI
         if (!NewsBg.Active || !HasNews) return;
         (news, hasStoppedTime) = ("", false);
         if (showsMove) Module.Close<TipAddUI>();
-        if (comboIndex != GamControl.NoCombo) ProgressComboParent.Need<CanvasGroup>().FadeTo(1, .12);
+        if (comboIndex != GamControl.NoCombo) ProgressComboParent.Need<CanvasGroup>().FadeTo(1, .12).Delay(.12);
         HardTag.StopTweens();
         HardTag.LocalScale = Vector3.One;
         NewsBg.StopTweens();

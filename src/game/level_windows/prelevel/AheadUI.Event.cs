@@ -86,7 +86,7 @@ public partial class AheadUI
 
     AheadRankItem[] Places => [.. PnlRank.Children.ToArray().Select(row => row.Get<AheadRankItem>()!)];
 
-    float Step => PnlRank.ChildAt(1).LocalPosition.X - PnlRank.ChildAt(0).LocalPosition.X;
+    float Step => PnlRank.ChildAt(0).LocalPosition.X - PnlRank.ChildAt(1).LocalPosition.X;
 
     /// <summary>The player stands behind all others until the race is run.</summary>
     /// <param name="show">Fills a place with the racer of that number.</param>
@@ -96,7 +96,7 @@ public partial class AheadUI
         var rows = Places;
         for (var i = 0; i < rows.Length; i++)
         {
-            var row = rows[^(i + 1)];
+            var row = rows[i];
             if (i < count) show(row, i);
             else row.ShowContent(false);
         }

@@ -136,7 +136,11 @@ public sealed class ConfirmTips
         if (text != null) text.Text = question.Content;
         // The game may stand meanwhile, and the question before may still be on its way out.
         var all = dialog.Need<CanvasGroup>();
-        if (!dialog.Active) all.Alpha = 0;
+        if (!dialog.Active)
+        {
+            all.Alpha = 0;
+            MsgDispatcher.SendMessage(GlobalEventType.MakeRoom);
+        }
         dialog.Active = isShown = all.Interactable = true;
         all.StopTweens();
         all.FadeTo(1, Dusk).RealTime();
