@@ -125,6 +125,18 @@ public sealed class LevelWindowTests : GameUITest
     }
 
     [Fact]
+    public void A_wand_that_is_given_does_as_much_as_one_of_the_players_own()
+    {
+        Note("UseStickProp");
+        Play(100);
+        Player.Level = Player.GetPropConfig(PropType.Stick).unlockedLevel;
+        Hud.InitProp();
+        Click(Hud.Get("BtnStick")!);
+        ReadTables();
+        Assert.Equal([$"UseStickProp False {Tables.dicInsertInfo[(int)PropType.Stick].singleCount}"], told);
+    }
+
+    [Fact]
     public void A_rack_against_the_clock_explains_itself_once_and_can_be_let_go()
     {
         Note("TimeSlot_Revive");
