@@ -51,6 +51,8 @@ public sealed class LevelWindowTests : GameUITest
         Engine.StepFor(1);
         Game.ShowShopUI(true);
         Engine.StepFor(1);
+        // It would lead nowhere here.
+        Assert.False(IsSeen(Module.GetUI<StoreUI>()!, "BtnName"));
         Click(Module.GetUI<StoreUI>()!.Get("BtnSet")!);
         Engine.StepFor(1);
         // The shop makes room for them, and the pointer finds it when it is back.
