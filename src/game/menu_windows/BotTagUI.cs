@@ -50,7 +50,8 @@ public sealed class BotTagUI : BaseUI
         Bind(Main, TagType.Main, ("Home_on", "Home_Off"), () =>
         {
             UIQueueManager.Instance.Close<StoreUI>();
-            Module.Show<MainUI>();
+            // The player may be on his way into a level, which has taken the menu's place.
+            if (Game.IsInTheMainUI) Module.Show<MainUI>();
         });
         Bind(Shop, TagType.Shop, ("Store_on", "Store_Off"), () => Game.ShowShopUI(true), Leave<StoreUI>);
         Bind(Theme, TagType.Theme, ("Cloth_Off", "Cloth_on"), () => Module.Show<ClothStoreUI>(), Leave<ClothStoreUI>);

@@ -34,7 +34,8 @@ public sealed partial class StoreUI : MenuPageUI
         ShowFlag();
         Listen(GameEvent.OnChangeArea, ShowFlag);
         // Nobody looks for another name over a level.
-        if (openedFromMenu) OnClick(BtnName, () => Open<ChangeNameUI>());
+        BtnName.Node.Active = openedFromMenu;
+        OnClick(BtnName, () => Open<ChangeNameUI>());
         AddBoosters();
         OnClick(BtnBack, GoBack);
         OnClick(BtnPig, () => Open<PigUI>((int)SavingType.Main_Panel));

@@ -102,9 +102,12 @@ partial class ActMode
         ReportChest("winBox");
     }
 
+    /// <summary>Saves: the player may have been shown what is in it.</summary>
     public void SetStarBoxID()
     {
-        if (StarBoxID <= 0) StarBoxID = Draw(Player.GetStarChestConfig);
+        if (StarBoxID > 0) return;
+        StarBoxID = Draw(Player.GetStarChestConfig);
+        OnSave();
     }
 
     public GiftRewardConfig? GetStarRewardConfig() => GetRewardConfig(StarBoxID);

@@ -63,6 +63,15 @@ public sealed class RankTests : GameWindowTest
         Assert.Equal(Vector3.One, window.Get("dynamicList")!.Get<DynamicList>()!.GetItem(Ranking.LocalPerson.rank - 1)!.itemObject!.LocalScale);
     }
 
+    /// <summary>There is nobody left to pass.</summary>
+    [Theory]
+    [InlineData(2, "Ui.WeekInfo"), InlineData(1, "Ui.WeekFirst")]
+    public void The_first_of_the_week_is_promised_no_more_points(int place, string told)
+    {
+        Ranking.LocalPerson.rank = place;
+        Assert.StartsWith(told, Text(Open<RankUI>(), "residue_txt"));
+    }
+
     [Theory]
     [InlineData(200, "200")]
     [InlineData(250, "+200")]

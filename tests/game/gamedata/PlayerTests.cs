@@ -155,6 +155,14 @@ public sealed class PlayerTests : SavedGameTest
         Assert.Equal(["True 0 3 False", "False 80 5 True"], states.Distinct());
     }
 
+    [Fact]
+    public void What_the_star_box_has_shown_is_still_in_it_after_a_crash()
+    {
+        Events.SetStarBoxID();
+        Crash();
+        Assert.Equal(101, Events.StarBoxID);
+    }
+
     [Theory]
     [InlineData(2001, 40, "40 1 3 5")]
     [InlineData(2002, 40, "0 1 3 5")]

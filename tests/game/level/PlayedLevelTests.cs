@@ -29,7 +29,7 @@ public sealed class PlayedLevelTests : WindowTest
     public PlayedLevelTests()
     {
         Begin([.. Field.Value, Atlas("cloth"), View<TipAddView>(), View<TagTipView>(), View<TagFailView>(), View<TimeFailView>(),
-            View<GameView>(), View<ComboNumView>()]);
+            View<GameView>(), View<ComboNumView>(), View<StickView>()]);
         ReadTables();
         _ = new Node("pool") { With = { new ResourcePoolMono(), new MyCustomTool() } };
         SampleGame.LoadPlayer();
@@ -490,6 +490,22 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.Equal((true, true), (Game.insertPause, Game.isUntouched));
         MsgDispatcher.SendMessage(booster, true);
         Assert.Equal((false, false), (Game.insertPause, Game.isUntouched));
+    }
+
+    [Fact]
+    public void Nobody_is_given_a_wand_with_nothing_left_to_turn()
+    {
+        Enter(25);
+        foreach (var other in Tables.dicInsertInfo.Keys.Where(offer => offer != (int)PropType.Stick).ToList()) Tables.dicInsertInfo.Remove(other);
+        foreach (var hasOthers in (bool[])[true, false])
+        {
+            while (!hasOthers && Content.Board!.totalCount > 1) Content.Board.TakeSets(1);
+            Module.Show<StickUI>();
+            Engine.StepFor(1);
+            Assert.Equal(hasOthers, Module.GetUI<StickUI>() != null);
+            Module.Close<StickUI>();
+            Engine.StepFor(1);
+        }
     }
 
     [Fact]

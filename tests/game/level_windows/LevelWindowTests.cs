@@ -51,6 +51,8 @@ public sealed class LevelWindowTests : GameUITest
         Engine.StepFor(1);
         Game.ShowShopUI(true);
         Engine.StepFor(1);
+        // It would lead nowhere here.
+        Assert.False(IsSeen(Module.GetUI<StoreUI>()!, "BtnName"));
         Click(Module.GetUI<StoreUI>()!.Get("BtnSet")!);
         Engine.StepFor(1);
         // The shop makes room for them, and the pointer finds it when it is back.
@@ -122,6 +124,18 @@ public sealed class LevelWindowTests : GameUITest
         Engine.StepFor(1);
         Assert.Equal(["InsertProp_Get", "UseFreezeProp True 1"], told);
         Assert.Equal(GameState.Gaming, Game.GameState);
+    }
+
+    [Fact]
+    public void A_wand_that_is_given_does_as_much_as_one_of_the_players_own()
+    {
+        Note("UseStickProp");
+        Play(100);
+        Player.Level = Player.GetPropConfig(PropType.Stick).unlockedLevel;
+        Hud.InitProp();
+        Click(Hud.Get("BtnStick")!);
+        ReadTables();
+        Assert.Equal([$"UseStickProp False {Tables.dicInsertInfo[(int)PropType.Stick].singleCount}"], told);
     }
 
     [Fact]

@@ -298,6 +298,19 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal((true, true, TagType.Main), (Module.GetUI<AheadUI>() != null, Module.GetUI<BuyItemUI>() == null, Player.TagType));
     }
 
+    /// <summary>No boosters are offered before it, so it begins at once.</summary>
+    [Fact]
+    public void Play_in_the_shop_leads_into_an_early_level_too()
+    {
+        (Player.Level, Player.Coin, Player.FirstLogin) = (9, 0, false);
+        Open<MainUI>();
+        CoinPayment.SayShort(500, CoinPayment.TurnToShop);
+        Engine.StepFor(1);
+        Click(Module.GetUI<StoreUI>()!.Get("BtnPlay")!);
+        Engine.StepFor(2);
+        Assert.Equal((null, null, GameState.Gaming), (Module.GetUI<MainUI>(), Module.GetUI<StoreUI>(), Game.GameState));
+    }
+
     /// <summary>Before a level, and from there to the shop.</summary>
     void LackCoinsForMagnet()
     {

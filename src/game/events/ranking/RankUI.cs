@@ -253,7 +253,7 @@ public sealed class RankUI : MenuPageUI
             SendQuery();
         }
         if (TimeData.GetCorrespondingTimeStr((int)Math.Clamp(left, 0, int.MaxValue), true) is { } time)
-            residue_txt.Text = Lang(rankData == null ? "Ui.WeekInfo" : "Rank Residue Time").Replace("XX", time);
+            residue_txt.Text = Lang(rankData != null ? "Rank Residue Time" : Ranking.LocalPerson.rank > 1 ? "Ui.WeekInfo" : "Ui.WeekFirst").Replace("XX", time);
     }
 }
 

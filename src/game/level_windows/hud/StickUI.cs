@@ -23,9 +23,13 @@ public sealed class StickUI : DimmedUI
         ChooseOffer();
     }
 
+    /// <summary>Near the end there may be nothing left that a wand could turn.</summary>
+    static bool IsOfUse(InsertInfoConfig offer) =>
+        offer.id != (int)PropType.Stick || BoxContent.Instance?.Board is not { CanStick: false };
+
     void ChooseOffer()
     {
-        var offers = Tables.dicInsertInfo.Values.ToList();
+        var offers = Tables.dicInsertInfo.Values.Where(IsOfUse).ToList();
         if (offers.Count == 0)
         {
             Close();
