@@ -7,7 +7,7 @@ namespace Varnlake;
 partial class OrderMode
 {
     public const int Places = 1000;
-    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000, PointsOfLevel = 10;
+    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000, PointsOfLevel = 10, UsualStars = 75;
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
     List<SortPerson>? people;
@@ -22,12 +22,13 @@ partial class OrderMode
     public int addCount { get; private set; }
 
     /// <summary>A level was won. Kept with the next save.</summary>
-    public void AddLocalRank()
+    /// <param name="stars">That it brought: the more, the better is the luck of the climb.</param>
+    public void AddLocalRank(int stars = UsualStars)
     {
         // After its prize a week is over, even if nothing has told the player so.
         if (Data.rewardedWeek == Data.lastWeek) CheckTime();
         var (me, all) = (LocalPerson, PersonList);
-        addCount = Math.Clamp(DrawGain(me.rank), 0, me.rank - 1);
+        addCount = Math.Clamp(DrawGain(me.rank, stars), 0, me.rank - 1);
         if (addCount == 0) return;
         var (from, to) = (me.rank - 1, me.rank - 1 - addCount);
         all.RemoveAt(from);
@@ -36,10 +37,12 @@ partial class OrderMode
         if (me.rank == 1) ReportRankOne();
     }
 
-    static int DrawGain(int place)
+    /// <summary>Half of it is chance.</summary>
+    static int DrawGain(int place, int stars)
     {
         var (least, most) = Gain(place);
-        return Engine.Current.Random.Range(least, most + 1);
+        var earned = least + (most - least) * Math.Clamp(stars / (2.0 * UsualStars), 0, 1);
+        return (int)Math.Round((Engine.Current.Random.Range(least, most + 1) + earned) / 2, MidpointRounding.AwayFromZero);
     }
 
     /// <summary>By the first row of the table that begins above the place.</summary>

@@ -68,6 +68,14 @@ public sealed class WeekRankingTests : SavedGameTest
         Assert.Equal(table, Table());
     }
 
+    [Theory, InlineData(0, 20, 30), InlineData(1000, 30, 40)]
+    public void Who_wins_more_stars_climbs_further(int stars, int least, int most)
+    {
+        PutAt(970);
+        Ranking.AddLocalRank(stars);
+        Assert.InRange(Ranking.addCount, least, most);
+    }
+
     [Fact]
     public void Nobody_falls_by_winning_whatever_the_table_says()
     {

@@ -78,7 +78,7 @@ public sealed class RankSuccessUI : SuccessUI
     {
         climb?.Finish();
         climb = Entrance();
-        Ranking.AddLocalRank();
+        Ranking.AddLocalRank(reward);
         Ranking.OnSave();
         var places = Ranking.addCount;
         var seconds = Math.Min(places * Place, Longest);
