@@ -36,7 +36,8 @@ partial class GameMode
     internal bool Has(PropType booster) => GetPropData(booster).count > 0 || Events.IsFree(booster);
 
     /// <summary>The level will have it.</summary>
-    internal bool Brings(PropType booster) => Wants(booster) && Has(booster) && Level >= GetPropConfig(booster).unlockedLevel;
+    internal bool Brings(PropType booster) =>
+        (Events.IsFree(booster) || Wants(booster) && GetPropData(booster).count > 0) && Level >= GetPropConfig(booster).unlockedLevel;
 
     public UseItemConfig HintConfig => GetPropConfig(PropType.Hint);
     public UseItemConfig RefreshConfig => GetPropConfig(PropType.Refresh);

@@ -34,7 +34,7 @@ public sealed partial class StoreUI : MenuPageUI
         ShowFlag();
         Listen(GameEvent.OnChangeArea, ShowFlag);
         // Nobody looks for another name over a level.
-        BtnName.Node.Active = openedFromMenu;
+        BtnName.Node.SetVisible(openedFromMenu);
         OnClick(BtnName, () => Open<ChangeNameUI>());
         AddBoosters();
         OnClick(BtnBack, GoBack);

@@ -53,6 +53,18 @@ public sealed class AheadTests : WindowTest
         Assert.Equal((true, "Icon Tick", true), (Player.UseMagnet, Marks(window, "Magnet"), Sign() != endless));
     }
 
+    /// <summary>Such as when the player gets a life first.</summary>
+    [Fact]
+    public void A_booster_that_was_free_is_not_paid_when_its_time_ends_before_the_level_begins()
+    {
+        Player.GetPropData(PropType.Magnet).count = 3;
+        Events.AddPropTime_Magnet(5);
+        Click(Open<AheadUI>().Get("BtnPlay")!);
+        Assert.True(Player.Brings(PropType.Magnet));
+        Engine.StepFor(7);
+        Assert.False(Player.Brings(PropType.Magnet));
+    }
+
     [Fact]
     public void A_press_chooses_another_leaves_it_and_a_locked_one_does_nothing()
     {

@@ -51,8 +51,9 @@ public sealed class LevelWindowTests : GameUITest
         Engine.StepFor(1);
         Game.ShowShopUI(true);
         Engine.StepFor(1);
-        // It would lead nowhere here.
+        // There is no way to a name here, and the settings lie over those of the level.
         Assert.False(IsSeen(Module.GetUI<StoreUI>()!, "BtnName"));
+        Assert.Equal(Hud.Get("BtnSet")!.Position.X, Module.GetUI<StoreUI>()!.Get("BtnSet")!.Position.X, .01);
         Click(Module.GetUI<StoreUI>()!.Get("BtnSet")!);
         Engine.StepFor(1);
         // The shop makes room for them, and the pointer finds it when it is back.

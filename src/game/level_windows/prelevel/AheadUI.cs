@@ -142,7 +142,10 @@ public partial class AheadUI : PopupUI
 
     void OnClickPlay()
     {
-        if (CloseOnce()) Game.BeginOffered(TakeBoosters);
+        if (!CloseOnce()) return;
+        // The time of a free one may end before the level begins, and the player has not asked for one that he pays for.
+        foreach (var slot in Slots) slot.IsChosen &= !slot.IsFree;
+        Game.BeginOffered(TakeBoosters);
     }
 
     /// <summary>Whoever had to get a life first does not see them any more.</summary>
