@@ -230,6 +230,19 @@ public sealed class BoosterBarTests : GameUITest
         Assert.Equal((false, 1, "Combo x1"), (Hud.HasNews, combo.Alpha, Text(Hud, "TxtCombo")));
     }
 
+    /// <summary>Its stars come up there.</summary>
+    [Fact]
+    public void Words_and_combo_leave_with_the_win()
+    {
+        Play(100);
+        Hud.TellNews("Ui.ShutterNews", new Vector2(0, 550), [default, new Vector2(0, 400)]);
+        MsgDispatcher.SendMessage("COMBO_TRIGGERED", 1);
+        Engine.StepFor(.3);
+        MsgDispatcher.SendMessage(GameEvent.OnGameSuccess);
+        Engine.StepFor(1);
+        Assert.Equal((false, 0, false), (Hud.Get("NewsBg")!.Active, Hud.Get("ProgressComboParent")!.Need<CanvasGroup>().Alpha, Game.insertPause));
+    }
+
     [Fact]
     public void A_flame_beats_as_long_as_it_is_explained()
     {

@@ -28,8 +28,13 @@ public sealed partial class GameUI
         {
             if (args is not [true, ..]) TakeUpCombo();
         });
-        // The stars of the win come up where it stands.
-        Listen(GameEvent.OnGameSuccess, () => FadeCombo());
+        // The stars of the win come up where it stands, and where words about something new do.
+        Listen(GameEvent.OnGameSuccess, () =>
+        {
+            LetNewsGo();
+            EndNews();
+            FadeCombo();
+        });
         Listen(GlobalEventType.GamePause, args =>
         {
             if (args is [true, ..]) ProgressCombo.StopTweens();
@@ -120,7 +125,12 @@ public sealed partial class GameUI
         Drain();
     }
 
-    Tween FadeCombo() => ProgressComboParent.Need<CanvasGroup>().FadeTo(0, .2).RealTime();
+    Tween FadeCombo()
+    {
+        var all = ProgressComboParent.Need<CanvasGroup>();
+        all.StopTweens();
+        return all.FadeTo(0, .2).RealTime();
+    }
 
     /// <summary>Behind words that stand there it waits for their end.</summary>
     void StayCombo()
