@@ -81,7 +81,7 @@ public sealed partial class MainUI
 
     void OnWindowClosed(object? window)
     {
-        if (window is AheadUI) TurnBack();
+        if (window is AheadUI or MenuPageUI) TurnBack();
         // There may be eggs for the next chest, too.
         if (window is CollectRewardUI && !IsOnTheWay) BringEggs(() => { });
     }

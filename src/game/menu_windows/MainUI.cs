@@ -197,13 +197,13 @@ public sealed partial class MainUI : BaseUI
         });
     }
 
-    /// <summary>The player has thought better of a level. What he was too quick for comes now.</summary>
+    /// <summary>The player has thought better of a level, or comes back from another page. What he was too quick for comes now.</summary>
     void TurnBack()
     {
         isStarting = false;
         After(Return, () =>
         {
-            if (IsOnTheWay || !hasOffered || !UIQueueManager.Instance.IsFree) return;
+            if (IsOnTheWay || !hasOffered || !UIQueueManager.Instance.IsFree || MenuPageUI.NextPage != null) return;
             BringWon();
         }, gameTime: false);
     }

@@ -298,12 +298,13 @@ public sealed class EventTests : GameWindowTest
         Assert.Equal((0, 0, 0), (Events.CollectID, Events.CollectCount, Player.ContinuousExchangekey));
     }
 
-    [Fact]
-    public void A_prize_does_not_come_up_over_a_page_that_the_player_has_turned_to()
+    /// <summary>It comes when he turns back.</summary>
+    [Theory, InlineData(.8), InlineData(1.4), InlineData(2)]
+    public void A_prize_does_not_come_up_over_a_page_that_the_player_has_turned_to(double moment)
     {
         Gather(7);
         Module.Show<MainUI>();
-        Engine.StepFor(.8);
+        Engine.StepFor(moment);
         MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Rank);
         Engine.StepFor(5);
         Assert.Equal((true, false), (Module.GetUI<RankUI>() != null, Module.GetUI<CollectRewardUI>() != null));

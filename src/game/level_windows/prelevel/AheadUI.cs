@@ -14,6 +14,9 @@ public partial class AheadUI : PopupUI
 
     private protected BoosterSlot[] Slots => [Magnet, Clock, Star];
 
+    /// <summary>Above its title, where tips stand, too.</summary>
+    internal override float? RoomForToast => 736;
+
     /// <summary>In a level it comes by itself.</summary>
     private protected override bool HasToWait => base.HasToWait || !MainUI.IsOpen && PurseUI.IsFilling;
 
