@@ -73,12 +73,22 @@ partial class OrderMode
     static double[] MeasureWays()
     {
         var ways = new double[Places];
-        for (var place = Places - 1; place > 0; place--)
-        {
-            var (least, most) = Gain(place + 1);
-            ways[place - 1] = ways[place] + 1 / Math.Max(1, (least + most) / 2.0);
-        }
+        for (var place = Places - 1; place > 0; place--) ways[place - 1] = ways[place] + 1 / StepTo(place);
         return ways;
+    }
+
+    /// <summary>
+    /// Places that are usually gained on the way there. Just below a place where steps get shorter the last long one ends, too: there it is
+    /// a mean of both, or that climb would be worth four.
+    /// </summary>
+    static double StepTo(int place)
+    {
+        var (rows, own) = (Settings.RankSpeed, Usual(Gain(place + 1)));
+        for (var i = 0; i + 2 < rows.Length; i += 3)
+            if (Usual((rows[i + 1], rows[i + 2])) is var step && place + step > rows[i]) return Math.Sqrt(step * own);
+        return own;
+
+        static double Usual((int Least, int Most) gain) => Math.Max(1, (gain.Least + gain.Most) / 2.0);
     }
 
     // ---- the week
