@@ -66,7 +66,7 @@ static class Signboards
 
     static RectNode Running(RectNode seconds) => Group(0, 0,
         Picture("clock_run", 88).At(-38, 0),
-        Group(104, 56, Ground("badge"), seconds).At(36, -18)).Called("clock_2").Off();
+        Group(104, 56, Ground("badge"), seconds).At(44, 12)).Called("clock_2").Off();
 
     /// <summary>How many goods are still to come out of a blind box, on its lip.</summary>
     public static RectNode Count(BoxItem rack)
