@@ -152,8 +152,8 @@ public sealed partial class MainUI : BaseUI
         }
     }
 
-    /// <summary>On the awning of the stall, below the bars.</summary>
-    internal override float? RoomForToast => IsInFront ? 240 : null;
+    /// <summary>On the foot of the stall, which grows at its top.</summary>
+    internal override float? RoomForToast => IsInFront ? -330 : null;
 
     /// <summary>Or still flies to its counter. Whoever follows a tip into a level would leave it behind.</summary>
     bool IsGiftComing => PurseUI.IsFilling || IsEggPrizeDue || Player.IsStarBoxFull && !starBoxPlayed;
