@@ -12,7 +12,7 @@ static class Eggs
     /// <summary>Added to the name of an egg that has its shell in one piece.</summary>
     public const string Unbroken = "_whole";
 
-    public static readonly Solid Whole = TurnedSmooth(.08, (0, 0), (.62, .12), (1.25, .85), (1.46, 1.75), (1.24, 2.85),
+    public static readonly Solid Whole = TurnedSmooth(.08, (0, 0), (.34, .05), (.66, .19), (.98, .46), (1.26, .89), (1.46, 1.75), (1.24, 2.85),
         (.72, 3.72), (0, 4.1));
 
     /// <summary>White with a red comb: the duck is yellow.</summary>
