@@ -109,17 +109,12 @@ public sealed partial class BoxContent
 
     // ---- locked racks
 
-    /// <summary>A touch on a locked rack offers a video that opens it.</summary>
-    internal void TouchLocked(BoxItem rack)
-    {
-        view!.Rattle(rack);
-        rack.chainItem?.onClickBtnAD();
-    }
-
+    /// <summary>By a video.</summary>
     internal void BreakAllChain(BoxItem rack)
     {
         if (Board == null || !rack.isChain) return;
         board!.BreakAllChain(rack);
+        LetNewsGo();
         Follow();
     }
 }

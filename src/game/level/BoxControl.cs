@@ -30,6 +30,9 @@ public sealed partial class BoxControl : Component
     DropPreview? preview;
     readonly Flick flick = new();
 
+    /// <summary>A touch on it plays the video that opens it, but not the drag of somebody who wants what is behind the chain.</summary>
+    BoxItem? pressedLock;
+
     /// <summary>What is in the hand. A booster may have taken it out.</summary>
     internal ModelItem? Held => catchItem is { slot: not null, Motion.Hand: not null } ? catchItem : null;
 
@@ -66,7 +69,7 @@ public sealed partial class BoxControl : Component
     public void Restart()
     {
         Mark(null);
-        (catchItem, Active) = (null, true);
+        (catchItem, pressedLock, Active) = (null, null, true);
         EndTaps();
         preview!.End();
     }
@@ -84,9 +87,14 @@ public sealed partial class BoxControl : Component
     void PickUp(Vector2 at)
     {
         if (Held != null) PutBack(null);
+        pressedLock = null;
         if (GoodAt(at) is not { } good)
         {
-            if (LockedAt(at) is { } locked) Field.TouchLocked(locked);
+            if (LockedAt(at) is { } locked)
+            {
+                (pressedLock, pressedAt, isTap) = (locked, at, true);
+                Field.View!.Rattle(locked);
+            }
             else if (!IsPlaceForTapped(at) && HeldBackAt(at) is { } other) Field.View!.Refuse(other);
             return;
         }
@@ -138,7 +146,8 @@ public sealed partial class BoxControl : Component
         Mark(null);
         if (Held is { } held) Drop(held, Game.GameState != GameState.Gaming ? null : isTap ? held.slot : Target(at, held));
         preview!.End();
-        catchItem = null;
+        if (IsTapUntil(at)) pressedLock?.chainItem?.onClickBtnAD();
+        (catchItem, pressedLock) = (null, null);
     }
 
     bool IsTapUntil(Vector2 at) => isTap && Vector2.Distance(at, pressedAt) < TapReach;

@@ -303,6 +303,19 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.NotEmpty(goods);
     }
 
+    /// <summary>Whoever pulls at a good behind the chain has not asked for a video.</summary>
+    [Theory, InlineData(0, 1), InlineData(150, 0)]
+    public void A_chained_rack_is_opened_by_a_tap_only(float away, int videos)
+    {
+        Enter(14);
+        var (chained, played) = (Content.Board!.slotList.Find(rack => rack.isChain)!, new List<bool>());
+        chained.chainItem!.BtnAD!.AddVideoBtnEvent(played.Add);
+        var at = Seen(chained.Node.Position);
+        Engine.Input.Drag(at, at + new Vector2(away, 0), .2f);
+        Engine.StepFor(.5);
+        Assert.Equal(videos, played.Count);
+    }
+
     [Fact]
     public void A_tap_between_two_racks_moves_nothing()
     {
