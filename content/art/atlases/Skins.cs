@@ -35,20 +35,20 @@ static class Skins
     static SpritePlan Look(Theme theme)
     {
         ModelEntry[] rack = [Thing("base_0"), Awning(theme)], goods = [.. Goods.Select(Thing)];
-        return new($"cloth_{theme.Number}", 300, 300, s =>
+        return new($"cloth_{theme.Number}", 450, 450, s =>
         {
-            var frame = Shape.Box(12, 8, 276, 272, 42);
-            s.Shadow(frame, 6, 5, .35f);
+            var frame = Shape.Box(18, 12, 414, 408, 63);
+            s.Shadow(frame, 9, 7.5f, .35f);
             s.Fill(frame, Color.White, Color.Parse("FFEBC8"));
-            var glass = Shape.Box(22, 18, 256, 252, 34);
+            var glass = Shape.Box(33, 27, 384, 378, 51);
             s.Inside(glass, () =>
             {
-                s.Put(Walls.Draw(theme), new SKRect(22, 18, 278, 18 + 256 * 2048 / 1152f));
-                s.Put(Floors.DrawSkirting(theme), new SKRect(-100, 196, 400, 214));
-                s.Put(Floors.Draw(theme), new SKRect(0, 212, 300, 290));
-                s.Put(Stall(rack, goods), 37, 44, .45f);
+                s.Put(Walls.Draw(theme), new SKRect(33, 27, 417, 27 + 384 * 2048 / 1152f));
+                s.Put(Floors.DrawSkirting(theme), new SKRect(-150, 294, 600, 321));
+                s.Put(Floors.Draw(theme), new SKRect(0, 318, 450, 435));
+                s.Put(Stall(rack, goods), 55, 66, .45f);
             });
-            s.Inside(glass, () => s.Edge(glass.Moved(0, 2), Sketch.Ink.WithAlpha(.4f), 5, 2));
+            s.Inside(glass, () => s.Edge(glass.Moved(0, 3), Sketch.Ink.WithAlpha(.4f), 7.5f, 3));
         });
     }
 
@@ -61,9 +61,9 @@ static class Skins
 
     static Snapshot Stall(ModelEntry[] rack, ModelEntry[] goods)
     {
-        using var stall = new Sketch(226, 180);
-        stall.Put(Photograph(226, 180, rack), 0, 0, 0);
-        for (var i = 0; i < goods.Length; i++) stall.Put(Photograph(54, 78, goods[i]), 28 + i * 58, 68, .4f);
+        using var stall = new Sketch(339, 270);
+        stall.Put(Photograph(339, 270, rack), 0, 0, 0);
+        for (var i = 0; i < goods.Length; i++) stall.Put(Photograph(81, 117, goods[i]), 42 + i * 87, 102, .4f);
         return stall.ToPicture();
     }
 
