@@ -17,6 +17,9 @@ public interface IWindow : IDisposable
     /// </summary>
     bool NeedsPicture => true;
 
+    /// <summary>Over everything else, without title and borders. Where nobody sees a window it stays as it is.</summary>
+    bool IsFullScreen { get => false; set { } }
+
     /// <summary>Sleeps exactly this long, without keeping a core busy.</summary>
     void Rest(double seconds);
 

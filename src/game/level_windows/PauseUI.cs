@@ -58,7 +58,7 @@ public abstract class PauseUI : PopupUI
         GlobalData.Vibration = Player.Vibrates ? 1 : 0;
     }
 
-    static void Show(Node on, Node off, bool isOn)
+    private protected static void Show(Node on, Node off, bool isOn)
     {
         on.SetVisible(isOn);
         off.SetVisible(!isOn);

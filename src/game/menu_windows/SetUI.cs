@@ -1,12 +1,14 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
-/// Settings: sound, vibration, music and the player's name. In a level it is the pause, too, with the ways out of that.
+/// Settings: sound, vibration, music, the size of the picture and the player's name. In a level it is the pause, too, with the ways out of that.
 /// </summary>
 public sealed class SetUI : PauseUI
 {
-    [Part] Button BtnName, BtnSave, BtnFacebook, BtnGoogle;
-    [Part] Node Accounts, Friends, NameRed;
+    [Part] Button BtnScreen, BtnName, BtnSave, BtnFacebook, BtnGoogle;
+    [Part] Node ScreenOn, ScreenOff, Accounts, Friends, NameRed;
     [Part] Label NameTxt;
     [Part] Image NameIcon;
 
@@ -20,7 +22,22 @@ public sealed class SetUI : PauseUI
         // Accounts of other services, where the platform knows any.
         Friends.Active = SDKOpenFunction.ShowShare.IsOpen();
         OnClick(BtnName, ChangeName);
+        if (Engine.Current.Window is { } window)
+        {
+            OnClick(BtnScreen, () => window.IsFullScreen = !window.IsFullScreen);
+            Run(FollowScreen(window));
+        }
         foreach (var account in (Button[])[BtnSave, BtnFacebook, BtnGoogle]) OnClick(account, LoginCtr.Instance.ChooseAccount);
+    }
+
+    /// <summary>The system may take its time, and knows keys for it, too.</summary>
+    IEnumerator FollowScreen(IWindow window)
+    {
+        while (true)
+        {
+            Show(ScreenOn, ScreenOff, window.IsFullScreen);
+            yield return null;
+        }
     }
 
     void ShowName()

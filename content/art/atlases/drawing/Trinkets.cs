@@ -9,7 +9,7 @@ static class Trinkets
 {
     public static readonly IReadOnlyList<ModelEntry> All =
     [
-        Make("stall", Stall), Make("note", Note), Make("phone", Phone), Make("letter", Letter), Make("pencil", Pencil),
+        Make("stall", Stall), Make("note", Note), Make("phone", Phone), Make("monitor", Monitor), Make("letter", Letter), Make("pencil", Pencil),
         Make("camera", VideoCamera),
         Make("plank", Plank), Make("shield", Shield), Make("scroll", Scroll), Make("cloud", Cloud),
         Make("toy_1_waving", () => Toys.WavingTeddy(0)), Make("toy_1_waved", () => Toys.WavingTeddy(.45)),
@@ -67,6 +67,20 @@ static class Trinkets
             .Add(Box(1.6, 2.7, .2, .09).At(0, .12, .3).TurnZ(-10), Glass("BFEBFF", "FFFFFF"))
             .Add(Disc(.17, .2, .06).At(0, -1.54, .3).TurnZ(-10), Vinyl("FFFFFF"))
             .Add(Group(Shake(-1.95, .95), Shake(1.7, .95)), Vinyl("FF9A1E", "FFDC4A", .85))
+            .Turn(-8);
+    }
+
+    /// <summary>Its picture reaches into all corners.</summary>
+    static Model Monitor()
+    {
+        static Solid Corner(double turn) =>
+            Group(Capsule((0, 0, 0), (1.05, .62, 0), .15), Capsule((1.05, .62, 0), (.45, .62, 0), .15), Capsule((1.05, .62, 0), (1.05, .1, 0), .15))
+                .TurnZ(turn);
+        return new Model()
+            .Add(Group(Box(4.2, 3.0, .6, .3).At(0, .5), Box(.9, 1.1, .4, .1).At(0, -1.3), Box(2.2, .36, 1, .16).At(0, -1.9)),
+                Vinyl("1E6FD8", "6CC0FF", .9))
+            .Add(Box(3.6, 2.4, .2, .12).At(0, .5, .3), Glass("BFEBFF", "FFFFFF"))
+            .Add(Group(Corner(0), Corner(180)).At(0, .5, .45), Vinyl("FF9A1E", "FFDC4A", .85)).Fine(.045)
             .Turn(-8);
     }
 

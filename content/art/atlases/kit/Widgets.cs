@@ -15,7 +15,7 @@ static class Widgets
     /// <summary>Pictures beside words on paper, where a flat symbol would look lost.</summary>
     static readonly (string Name, string Model)[] Things =
     [
-        ("sound", "speaker"), ("music", "note"), ("shake", "phone"), ("mail", "letter"), ("pen", "pencil"),
+        ("sound", "speaker"), ("music", "note"), ("shake", "phone"), ("screen", "monitor"), ("mail", "letter"), ("pen", "pencil"),
         ("video", "camera"), ("privacy", "shield"), ("terms", "scroll"), ("save", "cloud"), ("gear", "gear"),
     ];
 

@@ -29,6 +29,11 @@ static unsafe class SdlEvents
         _ => null,
     };
 
+    /// <summary>By the keys that players know from other games.</summary>
+    public static bool AsksForFullScreen(in SDL_Event e) =>
+        (SDL_EventType)e.type == SDL_EventType.SDL_EVENT_KEY_DOWN && !e.key.repeat && (e.key.key == SDL_Keycode.SDLK_F11
+            || e.key.key == SDL_Keycode.SDLK_RETURN && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
+
     static InputEvent? Button(InputKind kind, SDL_MouseButtonEvent e, float density)
     {
         int? button = e.button switch { 1 => 0, 2 => 2, 3 => 1, _ => null };

@@ -71,6 +71,13 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
 
     public bool IsMinimized => (SDL_GetWindowFlags(video.Window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
+    /// <summary>Some systems take a moment for it.</summary>
+    public bool IsFullScreen
+    {
+        get => (SDL_GetWindowFlags(video.Window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(video.Window, value);
+    }
+
     public string Clipboard
     {
         get => SDL_GetClipboardText() ?? "";
@@ -93,7 +100,8 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         while (SDL_PollEvent(&e))
         {
             isStale |= e.type is >= (uint)SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= (uint)SDL_EventType.SDL_EVENT_WINDOW_LAST;
-            if (SdlEvents.Translate(e, density > 0 ? density : 1) is { } known) into.Add(known);
+            if (SdlEvents.AsksForFullScreen(e)) IsFullScreen = !IsFullScreen;
+            else if (SdlEvents.Translate(e, density > 0 ? density : 1) is { } known) into.Add(known);
         }
     }
 
