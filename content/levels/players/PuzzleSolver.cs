@@ -14,7 +14,8 @@ sealed class PuzzleSolver
     /// <summary>What stands before each other in a rack.</summary>
     const int Front = 0, Back = 1, Reserve = 2, Rows = 3;
 
-    enum Shutter : byte { None, Hung, Shut }
+    /// <summary>Stays is one that has stood empty without a shutter: it never gets one.</summary>
+    enum Shutter : byte { None, Hung, Shut, Stays }
 
     /// <summary>A number for each kind of good, the highest first; 0 is a free cell.</summary>
     sealed class State(byte[] goods, byte[] wanted, Shutter[] shutters)
@@ -48,6 +49,7 @@ sealed class PuzzleSolver
         {
             var box = board.slotList[rack];
             if (box.HasShutter) start.Shutters[rack] = Shutter.Hung;
+            else if (box.StaysOpen) start.Shutters[rack] = Shutter.Stays;
             foreach (var (row, goods) in new[] { box.frontList, box.backList, box.reserveList }.Index())
                 foreach (var good in goods) Add(Row(start.Goods, rack, row), (byte)(kinds.IndexOf(good.Kind) + 1));
         }
@@ -183,6 +185,7 @@ sealed class PuzzleSolver
         var spare = SpareRoom(state) + 2 * room.Min();
         for (var rack = 0; rack < room.Length; rack++)
             if (state.Shutters[rack] == Shutter.Hung) spare -= room[rack];
+            else if (state.Shutters[rack] == Shutter.None && CountAll(state, rack) == 0) state.Shutters[rack] = Shutter.Stays;
         if (spare < room.Min()) return;
         foreach (var rack in Enumerable.Range(0, room.Length).OrderBy(rack => CountAll(state, rack)))
         {

@@ -14,6 +14,7 @@ public sealed partial class BoxItem
         staysEmpty = dontPut,
         isHidden = isHide,
         hasShutter = HasShutter,
+        staysOpen = StaysOpen,
         links = Links,
         chainOrder = ChainOrder,
         isTimed = timeSlot,
@@ -29,7 +30,8 @@ public sealed partial class BoxItem
     {
         mapPos = new Vector2(save.column, save.row);
         FillFrom(save.fromRight);
-        (dontPut, isHide, HasShutter, Links, ChainOrder) = (save.staysEmpty, save.isHidden, save.hasShutter, save.links, save.chainOrder);
+        (dontPut, isHide, HasShutter, StaysOpen) = (save.staysEmpty, save.isHidden, save.hasShutter, save.staysOpen);
+        (Links, ChainOrder) = (save.links, save.chainOrder);
         (timeSlot, timeStarted, IsRevived, timeLeft) = (save.isTimed, save.hasStarted, save.isRevived, save.timeLeft);
         initItemCount = save.boxed;
         return Refill(frontList, save.front, goods) && Refill(backList, save.back, goods) && Refill(reserveList, save.reserve, goods);

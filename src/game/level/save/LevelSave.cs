@@ -62,7 +62,7 @@ public sealed class RackSave
 
     /// <summary>Its first cell is the right one.</summary>
     public bool fromRight;
-    public bool staysEmpty, isHidden, hasShutter;
+    public bool staysEmpty, isHidden, hasShutter, staysOpen;
     public int links, chainOrder;
     public bool isTimed, hasStarted, isRevived;
     public int timeLeft;
