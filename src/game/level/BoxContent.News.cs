@@ -7,6 +7,9 @@ public sealed partial class BoxContent
 {
     const double LookAgain = .3;
 
+    /// <summary>Seconds after which something that came in the midst of play goes by itself.</summary>
+    const double Told = 6;
+
     /// <summary>From the middle of a thing: a hand comes from there, up to its lower edge, so that the thing itself can be seen.</summary>
     static readonly Vector2 Below = new(0, -140), Edge = new(0, -45);
 
@@ -77,7 +80,7 @@ public sealed partial class BoxContent
     /// <summary>The first rack ever that will close behind its last good. It comes in the midst of play, and goes by itself.</summary>
     void TellShutter(BoxItem rack)
     {
-        const double SignHangs = .8, Told = 6;
+        const double SignHangs = .8;
         const int Beginner = 20;
         // A rack that rolls on would leave the bubble behind.
         if (Player.shutterTip || Player.Level > Beginner || !Player.IsLevelNormal || Glides) return;
@@ -89,6 +92,14 @@ public sealed partial class BoxContent
             PointAt("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)));
             view!.Later(Told, LetNewsGo);
         });
+    }
+
+    /// <summary>Who wants to put something into a closed rack doesn't know what the sign means.</summary>
+    internal void TellShut(BoxItem rack)
+    {
+        if (rack is not { isHide: true, HasShutter: true } || Glides || Windows.GetUI<GameUI>() is not { HasNews: false }) return;
+        PointAt("Ui.ShutNews", OnDisplay(rack.Node.Position));
+        view!.Later(Told, LetNewsGo);
     }
 
     /// <summary>The first ones may stand behind others.</summary>

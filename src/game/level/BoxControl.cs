@@ -160,7 +160,11 @@ public sealed partial class BoxControl : Component
         var from = good.slot!;
         var cell = rack == null ? 0 : isTap ? good.mapIndex : preview!.CellOf(rack) ?? rack.CellAt(good, good.Motion.Hand!.Goal);
         if (rack != null && IsStillOpen(rack, good)) Board!.Open(rack);
-        if (!Board!.Drop(good, rack, cell)) PutBack(rack);
+        if (!Board!.Drop(good, rack, cell))
+        {
+            PutBack(rack);
+            if (rack != null) Field.TellShut(rack);
+        }
         else if (rack != from) CountStep(good);
         Field.Follow();
         if (rack != from) Field.View!.ShowRoom(from);

@@ -390,6 +390,22 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.Equal(isShown, Engine.Scenes.Find("Scene/RedBox") != null);
     }
 
+    [Fact]
+    public void Who_drops_a_good_on_a_closed_rack_hears_why_it_closed()
+    {
+        Enter(5);
+        var (board, display) = (Content.Board!, Module.Show<GameUI>()!);
+        var good = board.Reachable.First();
+        var rack = board.slotList.First(rack => rack != good.slot);
+        foreach (var other in rack.AllGoods.ToList()) rack.RemoveItem(other);
+        (rack.HasShutter, rack.isHide, rack.Lid!.LocalScale) = (true, true, Vector3.One);
+        Engine.Input.Drag(Seen(good.EffectPos), Seen(rack.Node.Position), .6f);
+        while (Engine.Input.IsPlaying) Engine.Step();
+        Assert.True(display.HasNews);
+        Engine.StepFor(7);
+        Assert.False(display.HasNews);
+    }
+
     /// <summary>And says no longer that it will close.</summary>
     [Fact]
     public void A_rack_that_is_opened_again_before_it_hops_stays()

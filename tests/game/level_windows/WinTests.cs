@@ -146,16 +146,19 @@ public sealed class WinTests : WindowTest
 
     /// <summary>The pointer is on its way when the player presses, and for long after.</summary>
     [Theory]
-    [InlineData(2.5)]
-    [InlineData(2.9)]
-    [InlineData(3.4)]
-    [InlineData(3.8)]
-    public void What_stands_on_the_button_at_the_press_is_paid(double pressed)
+    [InlineData(2.5, .1)]
+    [InlineData(2.9, .1)]
+    [InlineData(3.4, 1.5)]
+    [InlineData(3.8, .6)]
+    public void What_stands_on_the_button_at_the_press_is_paid(double pressed, double released)
     {
         var window = Open();
         Engine.StepFor(pressed);
-        var offered = Text(window, "MultiCoinTxt");
-        Click(window.Get("BtnAD")!);
+        var (offered, button) = (Text(window, "MultiCoinTxt"), window.Get("BtnAD")!);
+        var at = ((RectNode)button).ToScreen(((RectNode)button).Box.Center);
+        Engine.Input.Press(at.X, at.Y);
+        Engine.StepFor(released);
+        Engine.Input.Release();
         while (Player.Star == 0) Engine.StepFor(.1);
         Assert.Equal(offered, $"{Player.Star}");
     }

@@ -51,6 +51,11 @@ public abstract partial class WinUI
     {
         StopPointer();
         following = Run(Follow());
+        Swing();
+    }
+
+    void Swing()
+    {
         if (Player.HideVideoBtn || marks.Count < 2) return;
         var (left, right) = (marks[0], marks[^1]);
         pointer.SlideXTo(right, Sweep * (right - pointer.Anchored.X) / (right - left)).Then(() => Go(left, right));
@@ -64,11 +69,20 @@ public abstract partial class WinUI
         following?.Stop();
     }
 
-    /// <summary>Whatever field the pointer enters nods, and so does what it would bring.</summary>
+    /// <summary>
+    /// Whatever field the pointer enters nods, and so does what it would bring. It stands still while the button is held down: what the
+    /// player saw when he pressed is what he gets.
+    /// </summary>
     IEnumerator Follow()
     {
-        for (; ; )
+        for (var isHeld = false; ;)
         {
+            if (BtnAD.State == ControlState.Pressed != isHeld)
+            {
+                isHeld = !isHeld;
+                if (isHeld) pointer.StopTweens();
+                else Swing();
+            }
             var (before, now) = (marked, multipliers.Length == 0 ? 0 : Entered);
             marked = now;
             if (now != before) ShowField(before < 0 ? null : Fields.ElementAtOrDefault(now));
