@@ -309,6 +309,21 @@ public sealed class RankTests : GameWindowTest
         Assert.InRange(first - Ranking.LocalPerson.rank, watches && from > 1 ? 20 : 0, watches ? 40 : 0);
     }
 
+    /// <summary>Those that still fly there come too late.</summary>
+    [Theory]
+    [InlineData(.2), InlineData(.6), InlineData(6)]
+    public void The_star_of_a_climb_goes_with_it(double pressed)
+    {
+        var window = Open<RankSuccessUI>();
+        Engine.StepFor(pressed);
+        Engine.Input.Press(540, 1000);
+        Engine.StepFor(.1);
+        Engine.Input.Release();
+        Engine.StepFor(4);
+        Assert.DoesNotContain(window.Root.GetAllBelow<Image>(), picture => picture.Node is { Name: "Star", IsActive: true } star
+            && star.Parent!.Find("Gained") != null);
+    }
+
     /// <summary>Whoever presses where he always presses goes on, and gets no video.</summary>
     [Theory]
     [InlineData(1), InlineData(90)]

@@ -17,7 +17,7 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
 
     public SortPerson person = new();
 
-    bool isPlayerRow;
+    bool isPlayerRow, isClimbing;
 
     public Vector3 starPos => Star.Position;
     internal RectNode Goal => Star;
@@ -56,6 +56,7 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
     /// <summary>Those that were won fly to it.</summary>
     internal void ShowStar()
     {
+        isClimbing = true;
         Star.StopTweens();
         Star.Active = true;
         Star.Pop(.2);
@@ -64,6 +65,7 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
     /// <summary>The climb is over.</summary>
     public void ResetScale()
     {
+        isClimbing = false;
         viewObject!.ScaleTo(1, .2);
         Star.StopTweens();
         Star.ScaleTo(0, .2).Then(() => Star.Active = false);
@@ -88,9 +90,10 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
         DoStar();
     }
 
+    /// <summary>Some may still fly to it when the player has skipped the climb.</summary>
     public void DoStar()
     {
-        if (!Star.Exists()) return;
+        if (!isClimbing || !Star.Exists()) return;
         Star.StopTweens();
         Star.ScaleTo(1.2f, .1).Then(() => Star.ScaleTo(1, .1).Delay(.1));
     }
