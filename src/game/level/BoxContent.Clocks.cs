@@ -25,7 +25,8 @@ public sealed partial class BoxContent
     void RunClock(BoxItem rack)
     {
         var shown = view!;
-        ExplainAtRest(shown);
+        // Before it is explained the clock doesn't run. A window would swallow his next moves, so it waits.
+        AtRest(shown, () => !Player.timeSlotTip && board!.slotList.Exists(rack => rack.timeStarted), () => ExplainClocks());
         Wait();
 
         void Wait() => shown.Later(1, () =>
@@ -50,20 +51,19 @@ public sealed partial class BoxContent
         return true;
     }
 
-    /// <summary>
-    /// Else it waits until he rests, for it would swallow his next moves. Play goes on when it is closed, and only then the clock begins
-    /// to run.
-    /// </summary>
+    /// <summary>For windows that come in the midst of play.</summary>
+    /// <param name="shown">What he plays on; with it all this ends.</param>
+    /// <param name="isWanted">There is still a reason for it.</param>
     /// <param name="pointer">Where it was at the last look: who moves it is about to take a good.</param>
     /// <param name="rested">Seconds since something happened.</param>
-    void ExplainAtRest(BoardView shown, Vector2 pointer = default, double rested = 0)
+    void AtRest(BoardView shown, Func<bool> isWanted, Action then, Vector2 pointer = default, double rested = 0)
     {
         const double Glance = .1;
-        if (Player.timeSlotTip || view != shown || !board!.slotList.Exists(rack => rack.timeStarted)) return;
+        if (view != shown || board!.IsWon || !isWanted()) return;
         var now = Engine.Input.Position;
         if (now != pointer || Game.GameState != GameState.Gaming || RackControl!.IsHolding || shown.IsBursting) rested = 0;
-        if (rested >= Rest) ExplainClocks();
-        else shown.Later(Glance, () => ExplainAtRest(shown, now, rested + Glance));
+        if (rested >= Rest) then();
+        else shown.Later(Glance, () => AtRest(shown, isWanted, then, now, rested + Glance));
     }
 
     /// <summary>Of racks whose time is up; or they get some more.</summary>
@@ -73,15 +73,21 @@ public sealed partial class BoxContent
         Follow();
     }
 
-    /// <summary>All stands from this moment on: the time of the level must not run out, too, while the window comes.</summary>
+    /// <summary>
+    /// A run of sets is not torn for it: whoever empties the rack meanwhile was only a little late. With the window all stands, or the time of
+    /// the level could run out, too.
+    /// </summary>
     void TellTime(ClockTicked ticked)
     {
         if (ticked is not { Left: 0, Rack.timeStarted: true }) return;
-        Game.OnGamePause();
-        Game.Open(nameof(TagFailUI), otherwise: () =>
+        AtRest(view!, () => board!.slotList.Exists(rack => rack is { timeStarted: true, timeLeft: 0 }), () =>
         {
-            EndClocks(goesOn: false);
-            Game.OnGameResume();
+            Game.OnGamePause();
+            Game.Open(nameof(TagFailUI), otherwise: () =>
+            {
+                EndClocks(goesOn: false);
+                Game.OnGameResume();
+            });
         });
     }
 

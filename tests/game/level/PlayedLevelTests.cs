@@ -452,6 +452,31 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.Equal((true, Settings.TimeSlotDuration), (Player.timeSlotTip, rack.timeLeft));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Nobody_is_stopped_in_his_run_by_a_clock_and_a_little_late_is_in_time(bool isEmptied)
+    {
+        Enter(12);
+        var good = Content.Board!.Reachable.First(good => good.slot!.timeSlot);
+        var (rack, seen, stars) = (good.slot!, Seen(good.EffectPos), Game.StarCount);
+        Engine.Input.Drag(seen, seen, .1f);
+        Engine.StepFor(.5);
+        rack.timeLeft = 1;
+        for (var i = 0; i < 10; i++)
+        {
+            Engine.Input.MoveTo(seen.X + i, seen.Y);
+            Engine.StepFor(.4);
+        }
+        Assert.Equal((0, null), (rack.timeLeft, Module.GetUI<TagFailUI>()));
+        if (isEmptied)
+        {
+            foreach (var left in rack.AllGoods.Except([good]).ToList()) rack.RemoveItem(left);
+            Content.Board!.Drop(good, Content.Board.slotList.First(other => other != rack && Content.Board.HasRoom(other, good)));
+            Content.Follow();
+        }
+        Engine.StepFor(2);
+        Assert.Equal((!isEmptied, isEmptied ? Settings.TimeSlotReward : 0), (Module.GetUI<TagFailUI>() != null, Game.StarCount - stars));
+    }
+
     /// <summary>The level's and that of a rack. Whoever answers the second window would let the level run behind the first.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void Of_two_clocks_that_run_out_together_one_is_told_first(bool isRackFirst)
@@ -463,7 +488,7 @@ public sealed class PlayedLevelTests : WindowTest
         Engine.StepFor(.5);
         Assert.True(rack.timeStarted);
         rack.timeLeft = 1;
-        while (isRackFirst && rack.timeLeft > 0) Engine.Step();
+        while (isRackFirst && Module.GetUI<TagFailUI>() == null) Engine.Step();
         Game.OnTimeoutFail();
         Engine.StepFor(2);
         Assert.Equal((isRackFirst, !isRackFirst), (Module.GetUI<TagFailUI>() != null, Module.GetUI<TimeFailUI>() != null));
