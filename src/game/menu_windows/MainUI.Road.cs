@@ -6,6 +6,7 @@ public sealed partial class MainUI
     const int FirstAhead = 3, LastAhead = 9;
 
     [Part] Label LevelCountTxt, LevelCount_1, LevelCount_2, StepLevel, BoxTargetTxt;
+    [Part] UILangText StartTxt;
     [Part] RectNode LevelCountGroup;
     [Part] Image BoxFill;
 
@@ -22,6 +23,8 @@ public sealed partial class MainUI
         var level = Player.Level;
         LevelCountTxt.Text = LevelCount_2.Text = level.ToString();
         LevelCount_1.Text = (level - 1).ToString();
+        // Where the program ended in the midst of a level, that one goes on.
+        StartTxt.Key = GamControl.IsLeft(GameMode.NormalMode) ? "Ui.Continue" : "Ui.Play";
         StepLevel.Text = $"{Lang("Level")} {Player.StepLevel}";
         BtnStep.Node.SetVisible(Player.IsStepOpen && level >= Player.StepStartLevel);
 

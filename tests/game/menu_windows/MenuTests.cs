@@ -33,6 +33,16 @@ public sealed class MenuTests : GameWindowTest
     }
 
     /// <summary>Of a booster that comes out of a window, whose ribbon lies where it would be counted otherwise.</summary>
+    [Theory, InlineData(false, "Ui.Play"), InlineData(true, "Ui.Continue")]
+    public void The_button_into_the_level_says_when_that_goes_on(bool isLeft, string words)
+    {
+        Player.Level = 5;
+        var level = new LevelSave { racks = [new() { front = [new() { kind = "drink_7" }] }] };
+        Game.Save(level);
+        if (isLeft) LevelFile.Of(GameMode.NormalMode).Keep(level, atOnce: true);
+        Assert.Equal(words, Open<MainUI>().Get<UILangText>("StartTxt")!.Key);
+    }
+
     [Fact]
     public void Between_lives_and_flag_there_is_room_for_a_counter()
     {
