@@ -14,7 +14,7 @@ sealed class PuzzleSolver
     /// <summary>What stands before each other in a rack.</summary>
     const int Front = 0, Back = 1, Reserve = 2, Rows = 3;
 
-    /// <summary>Stays is one that has stood empty without a shutter: it never gets one.</summary>
+    /// <summary>Stays is one without a shutter that the player uses: it never gets one.</summary>
     enum Shutter : byte { None, Hung, Shut, Stays }
 
     /// <summary>A number for each kind of good, the highest first; 0 is a free cell.</summary>
@@ -139,6 +139,7 @@ sealed class PuzzleSolver
         var after = state.After(move);
         Remove(Row(after.Goods, move.From, Front), cell, 1);
         Add(Row(after.Goods, move.To, Front), move.Kind);
+        if (after.Shutters[move.To] == Shutter.None) after.Shutters[move.To] = Shutter.Stays;
         StepForward(after, move.From);
         Settle(after, move.To);
         Settle(after, move.From);

@@ -90,7 +90,7 @@ public sealed class GameData
     public DateTime championTime = TimeData.GetNowDateTime();
     public List<int> championAreaList = [];
 
-    public bool hasEnterStep, timeSlotTip, shutterTip;
+    public bool hasEnterStep, timeSlotTip, shutterTip, keptTip;
     public int ckey = 1;
 
     /// <summary>Boosters to begin a level with.</summary>

@@ -83,6 +83,7 @@ public sealed partial class GameMode : RecordMode<GameData>
 
     /// <summary>… and what the sign of one with a shutter says.</summary>
     public bool shutterTip { get => Data.shutterTip; set => Data.shutterTip = value; }
+    public bool keptTip { get => Data.keptTip; set => Data.keptTip = value; }
 
     /// <summary>Saves.</summary>
     public int LevelSeasontotal { get => Data.levelSeasonTotal; set { Data.levelSeasonTotal = value; OnSave(); } }

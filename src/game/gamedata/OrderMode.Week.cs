@@ -7,7 +7,7 @@ namespace Varnlake;
 partial class OrderMode
 {
     public const int Places = 1000;
-    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000, PointsOfLevel = 10, UsualStars = 75;
+    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000, PointsOfLevel = 100, UsualStars = 75;
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
     List<SortPerson>? people;
@@ -60,8 +60,8 @@ partial class OrderMode
     // ---- what a place is worth
 
     /// <summary>
-    /// Ten for each level that it usually takes to get there, so that everybody sees how far the next one is. Whom the player passes
-    /// keeps his.
+    /// A hundred for each level that it usually takes to get there, so that nobody has as many as his neighbour, and everybody sees how far
+    /// the next one is. Whom the player passes keeps his.
     /// </summary>
     public int PointsOf(SortPerson person)
     {

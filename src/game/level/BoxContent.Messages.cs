@@ -47,6 +47,7 @@ public sealed partial class BoxContent
             case NoMoveLeft: Game.OnStuckFail(); break;
             case NoStepLeft: Game.OnStepFail(); break;
             case ShutterHung(var rack): TellShutter(rack); break;
+            case RackKept(var rack): TellKept(rack); break;
             case ClockStarted(var rack): RunClock(rack); break;
             case ClockTicked ticked: TellTime(ticked); break;
             case ClockBeaten: Game.AddStarCount(Settings.TimeSlotReward); break;

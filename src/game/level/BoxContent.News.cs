@@ -94,6 +94,20 @@ public sealed partial class BoxContent
         });
     }
 
+    /// <summary>The first empty rack ever that should have gone, and is still there when the others have.</summary>
+    void TellKept(BoxItem rack)
+    {
+        const double Gone = 1.5;
+        if (Player.keptTip || Glides) return;
+        view!.Later(Gone, () =>
+        {
+            if (Player.keptTip || rack is not { IsEmpty: true, isHide: false } || Windows.GetUI<GameUI>() is not { HasNews: false }) return;
+            Player.keptTip = true;
+            PointAt("Ui.KeptNews", OnDisplay(rack.Node.Position));
+            view!.Later(Told, LetNewsGo);
+        });
+    }
+
     /// <summary>Who wants to put something into a closed rack doesn't know what the sign means.</summary>
     internal void TellShut(BoxItem rack)
     {

@@ -55,12 +55,8 @@ static class CoinPayment
     public static bool CanHave(int coins) =>
         IsGiftReady || coins <= (HasVideo ? Player.ADCoin : 0) + (IsPigReady ? Player.SavingGoldCount : 0);
 
-    /// <summary>More than half of what the player has should not go for a look with a slip of the finger.</summary>
-    public static void AskForLook(Theme look, Action buy)
-    {
-        if (look.cost * 2 <= Player.Coin) buy();
-        else Ask("Ui.BuyAsk", look.cost, buy, place => PutLook(look, place));
-    }
+    /// <summary>As for goods: no slip of the finger costs so much.</summary>
+    public static void AskForLook(Theme look, Action buy) => Ask("Ui.BuyAsk", look.cost, buy, place => PutLook(look, place));
 
     static void PutLook(Theme look, RectNode place)
     {

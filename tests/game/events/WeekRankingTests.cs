@@ -95,7 +95,7 @@ public sealed class WeekRankingTests : SavedGameTest
         {
             Ranking.AddLocalRank();
             var won = Ranking.PointsOf(Ranking.LocalPerson) - mine;
-            Assert.InRange(won, 3, 35);
+            Assert.InRange(won, 30, 350);
             mine += won;
             Assert.Equal(theirs, others.ConvertAll(Ranking.PointsOf));
             var all = Ranking.PersonList.ConvertAll(Ranking.PointsOf);

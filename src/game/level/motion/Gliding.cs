@@ -15,7 +15,10 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
     /// has waits for the others, and these run until they show something, too.
     /// </summary>
     const int Few = 18;
-    const float Wait = .25f, Run = 3.5f, Rush = 6;
+    const float Wait = .25f, Run = 7, Rush = 12;
+
+    /// <summary>With a good in the hand that misses its like; and while time is frozen.</summary>
+    const float Carried = 3.5f, Frozen = .3f;
 
     /// <summary>Seconds until they have their speed.</summary>
     const float Start = .6f;
@@ -55,7 +58,7 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         var isCalm = left is 0 or > Few || (hand.Held is { } held ? CountSeen(held.Kind, held.slot) > 0 : IsSomethingToDo());
         foreach (var row in rows)
         {
-            var goal = isCalm ? 1 : hand.IsHolding ? Run : Haste(row);
+            var goal = isCalm ? Player.isFreezing ? Frozen : 1 : hand.IsHolding ? Carried : Haste(row);
             row.Pace = row.Pace < goal ? MathF.Min(goal, row.Pace + goal * seconds) : MathF.Max(goal, row.Pace - Brake * seconds);
         }
     }
