@@ -7,7 +7,7 @@ namespace Varnlake;
 partial class OrderMode
 {
     public const int Places = 1000;
-    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000, PointsOfLevel = 100, UsualStars = 75;
+    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000, PointsOfLevel = 100, Lead = 10, UsualStars = 75;
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
     List<SortPerson>? people;
@@ -66,8 +66,13 @@ partial class OrderMode
     public int PointsOf(SortPerson person)
     {
         var place = person.rank > LocalPerson.rank ? person.rank - 1 : person.rank;
-        return (int)Math.Round(Math.Max(0, Ways[place - 1] - Ways[LastStart - 1]) * PointsOfLevel);
+        var points = Worth(place);
+        if (person != LocalPerson) return points;
+        // Between the two whom he stands between.
+        return place == 1 ? points + Lead : (points + Worth(place - 1) + 1) / 2;
     }
+
+    int Worth(int place) => (int)Math.Round(Math.Max(0, Ways[place - 1] - Ways[LastStart - 1]) * PointsOfLevel);
 
     /// <summary>Levels that it usually takes to get from the last place to each of the others.</summary>
     static double[] MeasureWays()

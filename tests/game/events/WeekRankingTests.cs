@@ -100,6 +100,7 @@ public sealed class WeekRankingTests : SavedGameTest
             Assert.Equal(theirs, others.ConvertAll(Ranking.PointsOf));
             var all = Ranking.PersonList.ConvertAll(Ranking.PointsOf);
             Assert.Equal(all.OrderDescending(), all);
+            Assert.True(all[Ranking.LocalPerson.rank - 1] > all[Ranking.LocalPerson.rank]);
         }
     }
 
