@@ -11,7 +11,8 @@ static class StarRace
     /// <summary>How steeply it goes down from the first place.</summary>
     const double Slope = 3;
 
-    const int FewestStars = 22, MostStars = 50;
+    /// <summary>What a level brings to people, with its combos and the time that was left.</summary>
+    const int FewestStars = 45, MostStars = 105;
 
     /// <summary>A long race has been on for a while when the player joins. In a short one all have just begun.</summary>
     const double LongestLead = 30 * 3600, Long = 6 * 3600, PartOfLong = .5, PartOfShort = .2;

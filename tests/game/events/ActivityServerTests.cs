@@ -9,7 +9,7 @@ namespace Varnlake.Tests.GameEvents;
 /// <summary>Races from the first press to the prize, against the server that the program brings along.</summary>
 public sealed class ActivityServerTests : SavedGameTest
 {
-    const int StarsOfALevel = 35;
+    const int StarsOfALevel = 75;
 
     public ActivityServerTests()
     {
@@ -171,7 +171,7 @@ public sealed class ActivityServerTests : SavedGameTest
         // A second try to join changes nothing.
         Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.StarLevel));
         Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.StarLevel, false));
-        Assert.Equal((500, 350), (Events.ActivStarCount, Events.Rankdata.data.score));
+        Assert.Equal((500, 10 * StarsOfALevel), (Events.ActivStarCount, Events.Rankdata.data.score));
         Assert.True(Events.Rankdata.data.no > before && Events.Rankdata.data.list[0].score > leader);
 
         // Friday: stars won now come too late, and the standing stays as it is.
