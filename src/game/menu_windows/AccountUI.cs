@@ -28,6 +28,7 @@ public sealed class AccountUI : PopupUI
         Input.Limit = AccountCode.Longest;
         // What comes along when a code is copied out of a letter would take the place of its end.
         Input.Accepts = static letter => Rune.IsLetterOrDigit(letter) || letter.Value == '-';
+        Input.Cancelled.Add(_ => CloseSelf());
         OnClick(BtnCopy, () =>
         {
             Engine.Current.Input.Clipboard = code;

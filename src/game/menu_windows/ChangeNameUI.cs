@@ -31,6 +31,7 @@ public sealed class ChangeNameUI : PopupUI
         Input.Text = Me.name;
         Input.Changed.Add(Check);
         Input.Submitted.Add(_ => Close());
+        Input.Cancelled.Add(_ => Cancel());
         OnClick(PenBtn, () =>
         {
             Input.Text = Ranking.GetRandomPlayerName();

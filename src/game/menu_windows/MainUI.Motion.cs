@@ -146,6 +146,7 @@ public sealed partial class MainUI
     IEnumerator GoIn()
     {
         if (!viewObject.Exists()) yield break;
+        Module.GetUI<ToastUI>()?.DismissAll();
         BtnStart.Node.StopTweens();
         BtnStart.Node.ScaleTo(0, .16).Ease(Ease.InBack);
         Purse.SlideYTo(Purse.Anchored.Y + 300, .24).Ease(Ease.InQuad);

@@ -79,9 +79,6 @@ public sealed class ChangeNameTests : WindowTest
         Type("zz");
         Click(Flag(12));
         Assert.Equal(("Annzz", 12), (Me.name, Me.area));
-        // The first one leaves the field.
-        Engine.Input.Type(Key.Escape);
-        Engine.StepFor(0.1);
         Engine.Input.Type(Key.Escape);
         Engine.StepFor(0.5);
         Assert.Null(Module.GetUI<ChangeNameUI>());

@@ -36,7 +36,8 @@ public sealed class ToastTests : WindowTest
         Module.GetUI<ToastUI>()!.Dismiss("four");
         Engine.StepFor(0.4);
         Assert.Equal("three 2, five 0", Shown);
-        Engine.StepFor(3);
+        Module.GetUI<ToastUI>()!.DismissAll();
+        Engine.StepFor(.2);
         Assert.Empty(Tips);
     }
 

@@ -19,12 +19,15 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
     /// <summary>Editing has just begun.</summary>
     bool isFresh;
 
-    public InputField() => (Changed, Submitted) = (new Signal<string>(this), new Signal<string>(this));
+    public InputField() => (Changed, Submitted, Cancelled) = (new Signal<string>(this), new Signal<string>(this), new Signal<string>(this));
 
     public Signal<string> Changed { get; }
 
     /// <summary>The player has pressed Enter.</summary>
     public Signal<string> Submitted { get; }
+
+    /// <summary>The player has pressed Escape.</summary>
+    public Signal<string> Cancelled { get; }
     public bool IsEditing { get; private set; }
 
     public string Text
@@ -164,6 +167,7 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
         else if (key is Key.Backspace or Key.Delete) edited.Erase(key == Key.Delete);
         else if (key is Key.Enter or Key.Escape) Engine.Pointer.Select(null);
         if (key == Key.Enter) Submitted.Raise(text);
+        else if (key == Key.Escape) Cancelled.Raise(text);
     }
 
     void Command(Key key)

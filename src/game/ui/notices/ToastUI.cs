@@ -38,6 +38,12 @@ public sealed class ToastUI : BaseUI
         foreach (var tip in standing.FindAll(tip => tip.GetBelow<Label>()?.Text == text)) Run(Leave(tip, Hurried));
     }
 
+    /// <summary>The place is left that they spoke of.</summary>
+    public void DismissAll()
+    {
+        foreach (var tip in standing.ToArray()) Run(Leave(tip, Hurried));
+    }
+
     protected override void OnCreate()
     {
         (showAnima, hideAnima) = (GetArg<TipAnima>(0), GetArg<TipAnima>(1));
