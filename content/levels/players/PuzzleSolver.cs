@@ -139,7 +139,8 @@ sealed class PuzzleSolver
         var after = state.After(move);
         Remove(Row(after.Goods, move.From, Front), cell, 1);
         Add(Row(after.Goods, move.To, Front), move.Kind);
-        if (after.Shutters[move.To] == Shutter.None) after.Shutters[move.To] = Shutter.Stays;
+        if (after.Shutters[move.To] == Shutter.None && CountAll(after, move.To) == Count(Row(after.Goods, move.To, Front)))
+            after.Shutters[move.To] = Shutter.Stays;
         StepForward(after, move.From);
         Settle(after, move.To);
         Settle(after, move.From);
