@@ -58,7 +58,7 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
     RectNode More() => Way<UIVideoBtn>(Hue.Grape, "MultiCoinTxt", "126",
         Across(16, Picture("ic_video", 70), Text(Hue.Grape, Live("MultiTxt", "x3"), 72, 200).Snug())).ForVideo(Video).Called("BtnAD");
 
-    static RectNode Next() => Way<Button>(Hue.Leaf, "CoinGetTxt", "42", Text(Hue.Leaf, "Ui.Next", 72, 330)).Called("BtnGet");
+    static RectNode Next() => Way<Button>(Hue.Leaf, "CoinGetTxt", "42", Text(Hue.Leaf, "Ui.Continue", 72, 330)).Called("BtnGet");
 
     /// <summary>What it does, and below that the stars that it brings.</summary>
     static RectNode Way<TControl>(Hue hue, string stars, string sample, RectNode words) where TControl : Control, new() =>
