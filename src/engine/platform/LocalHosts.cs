@@ -15,8 +15,14 @@ public sealed class LocalHosts
     /// <param name="host">Answers for it.</param>
     public void Add(string name, LocalHost host) => hosts[name] = host;
 
+    /// <summary>Whoever answers at this address is inside of the program.</summary>
+    public bool Has(string address) => Find(address) != null;
+
     /// <summary>None for all other hosts.</summary>
     internal Func<byte[]>? Ask(string address, IReadOnlyDictionary<string, string> headers, byte[]? body) =>
+        Find(address) is var (host, uri) ? host(uri.PathAndQuery, headers, body) : null;
+
+    (LocalHost Host, Uri Address)? Find(string address) =>
         hosts.Count > 0 && Uri.TryCreate(address, UriKind.Absolute, out var uri) && hosts.TryGetValue(uri.Host, out var host)
-            ? host(uri.PathAndQuery, headers, body) : null;
+            ? (host, uri) : null;
 }

@@ -54,16 +54,19 @@ public sealed partial class BoxContent
     /// <summary>For windows that come in the midst of play.</summary>
     /// <param name="shown">What he plays on; with it all this ends.</param>
     /// <param name="isWanted">There is still a reason for it.</param>
+    /// <param name="latest">From this time on it is enough that his hand is empty.</param>
     /// <param name="pointer">Where it was at the last look: who moves it is about to take a good.</param>
     /// <param name="rested">Seconds since something happened.</param>
-    void AtRest(BoardView shown, Func<bool> isWanted, Action then, Vector2 pointer = default, double rested = 0)
+    void AtRest(
+        BoardView shown, Func<bool> isWanted, Action then, double latest = double.MaxValue, Vector2 pointer = default, double rested = 0)
     {
         const double Glance = .1;
         if (view != shown || board!.IsWon || !isWanted()) return;
         var now = Engine.Input.Position;
-        if (now != pointer || Game.GameState != GameState.Gaming || RackControl!.IsHolding || shown.IsBursting) rested = 0;
-        if (rested >= Rest) then();
-        else shown.Later(Glance, () => AtRest(shown, isWanted, then, now, rested + Glance));
+        var isFree = Game.GameState == GameState.Gaming && !RackControl!.IsHolding;
+        if (now != pointer || !isFree || shown.IsBursting) rested = 0;
+        if (rested >= Rest || isFree && Engine.Clock.Time >= latest) then();
+        else shown.Later(Glance, () => AtRest(shown, isWanted, then, latest, now, rested + Glance));
     }
 
     /// <summary>Of racks whose time is up; or they get some more.</summary>
@@ -79,6 +82,7 @@ public sealed partial class BoxContent
     /// </summary>
     void TellTime(ClockTicked ticked)
     {
+        const double Patience = 6;
         if (ticked is not { Left: 0, Rack.timeStarted: true }) return;
         AtRest(view!, () => board!.slotList.Exists(rack => rack is { timeStarted: true, timeLeft: 0 }), () =>
         {
@@ -88,7 +92,7 @@ public sealed partial class BoxContent
                 EndClocks(goesOn: false);
                 Game.OnGameResume();
             });
-        });
+        }, Engine.Clock.Time + Patience);
     }
 
     /// <summary>Its stars come out of the rack that was emptied in time. They have counted since then: the level may be won by it.</summary>

@@ -7,9 +7,6 @@ public sealed partial class BoxContent
 {
     const double LookAgain = .3;
 
-    /// <summary>Seconds after which something that came in the midst of play goes by itself.</summary>
-    const double Told = 6;
-
     /// <summary>From the middle of a thing: a hand comes from there, up to its lower edge, so that the thing itself can be seen.</summary>
     static readonly Vector2 Below = new(0, -140), Edge = new(0, -45);
 
@@ -89,8 +86,7 @@ public sealed partial class BoxContent
             // There will be others to tell it about.
             if (rack.IsEmpty || Windows.GetUI<GameUI>() is not { HasNews: false }) return;
             Player.shutterTip = true;
-            PointAt("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)));
-            view!.Later(Told, LetNewsGo);
+            TellBriefly("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)));
         });
     }
 
@@ -101,19 +97,29 @@ public sealed partial class BoxContent
         if (Player.keptTip || Glides) return;
         view!.Later(Gone, () =>
         {
-            if (Player.keptTip || rack is not { IsEmpty: true, isHide: false } || Windows.GetUI<GameUI>() is not { HasNews: false }) return;
+            // With the next set it would come again.
+            if (Player.keptTip || rack is not { IsEmpty: true, isHide: false } || IsSomethingOn) return;
             Player.keptTip = true;
-            PointAt("Ui.KeptNews", OnDisplay(rack.Node.Position));
-            view!.Later(Told, LetNewsGo);
+            TellBriefly("Ui.KeptNews", OnDisplay(rack.Node.Position));
         });
     }
 
     /// <summary>Who wants to put something into a closed rack doesn't know what the sign means.</summary>
     internal void TellShut(BoxItem rack)
     {
-        if (rack is not { isHide: true, HasShutter: true } || Glides || Windows.GetUI<GameUI>() is not { HasNews: false }) return;
-        PointAt("Ui.ShutNews", OnDisplay(rack.Node.Position));
-        view!.Later(Told, LetNewsGo);
+        if (rack is { isHide: true, HasShutter: true } && !Glides && Windows.GetUI<GameUI>() is { HasNews: false })
+            TellBriefly("Ui.ShutNews", OnDisplay(rack.Node.Position));
+    }
+
+    /// <summary>In the midst of play nobody has to send it away.</summary>
+    void TellBriefly(string text, Vector2 thing)
+    {
+        const double Told = 6;
+        PointAt(text, thing);
+        view!.Later(Told, () =>
+        {
+            if (Windows.GetUI<GameUI>()?.Tells(text) == true) LetNewsGo();
+        });
     }
 
     /// <summary>The first ones may stand behind others.</summary>

@@ -72,21 +72,21 @@ public class PlatformTests : Headless
         Assert.Equal(new Vector2(expectedWidth, expectedHeight), WindowSize.Fit(new Vector2(540, 960), new Vector2(width, height)));
 
     [Theory]
-    [InlineData("540 960", false, null, null)]
-    [InlineData("700 900", false, null, "700 900")]
-    [InlineData("540 960", true, null, "540 960 full")]
-    [InlineData("0 0", true, "700 900", "700 900 full")]
-    [InlineData("0 0", false, "700 900 full", "700 900")]
-    [InlineData("0 0", false, "700 900", null)]
-    [InlineData("540 960", false, "700 900", null)]
-    public void A_window_opens_again_as_the_player_left_it(string size, bool isFull, string? before, string? expected)
+    [InlineData("540 960", false, "", "")]
+    [InlineData("700 900", false, "", "700 900")]
+    [InlineData("540 960", true, "", "full")]
+    [InlineData("540 960", true, "700 900", "700 900 full")]
+    [InlineData("540 960", false, "700 900 full", "700 900")]
+    [InlineData("540 960", false, "full", "")]
+    [InlineData("600 800", false, "full", "600 800")]
+    public void A_window_opens_again_as_the_player_left_it(string size, bool isFull, string before, string expected)
     {
         var file = Path.Combine(Directory.CreateDirectory(Engine.Folders.Data).FullName, "Window.txt");
-        if (before != null) File.WriteAllText(file, before);
+        File.WriteAllText(file, before);
         var numbers = size.Split(' ').Select(float.Parse).ToArray();
-        WindowSize.ToKeep(new Vector2(numbers[0], numbers[1]), new Vector2(540, 960), isFull, WindowSize.Kept.Read(file))?.Write(file);
-        Assert.Equal(expected ?? before, File.Exists(file) ? File.ReadAllText(file) : null);
-        Assert.Equal(isFull, WindowSize.Kept.Read(file)?.IsFull ?? false);
+        var kept = WindowSize.ToKeep(new Vector2(numbers[0], numbers[1]), new Vector2(540, 960), isFull, WindowSize.Kept.Read(file));
+        kept.Write(file);
+        Assert.Equal((expected, kept), (File.ReadAllText(file), WindowSize.Kept.Read(file)));
     }
 
     [Theory]

@@ -477,6 +477,23 @@ public sealed class PlayedLevelTests : WindowTest
         Assert.Equal((!isEmptied, isEmptied ? Settings.TimeSlotReward : 0), (Module.GetUI<TagFailUI>() != null, Game.StarCount - stars));
     }
 
+    [Fact]
+    public void Restless_hands_hear_of_it_all_the_same()
+    {
+        Enter(12);
+        var good = Content.Board!.Reachable.First(good => good.slot!.timeSlot);
+        var (rack, seen) = (good.slot!, Seen(good.EffectPos));
+        Engine.Input.Drag(seen, seen, .1f);
+        Engine.StepFor(.5);
+        rack.timeLeft = 1;
+        for (var i = 0; i < 20; i++)
+        {
+            Engine.Input.MoveTo(seen.X + i, seen.Y);
+            Engine.StepFor(.4);
+        }
+        Assert.NotNull(Module.GetUI<TagFailUI>());
+    }
+
     /// <summary>The level's and that of a rack. Whoever answers the second window would let the level run behind the first.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void Of_two_clocks_that_run_out_together_one_is_told_first(bool isRackFirst)

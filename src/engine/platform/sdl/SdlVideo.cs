@@ -90,9 +90,9 @@ sealed unsafe class SdlVideo : IDisposable
         }
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         if (setup.Visible) flags |= SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (setup.Visible && WindowSize.Kept.Read(setup.SizeFile) is { IsFull: true }) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
-        var (width, height) = setup.Visible ? WindowSize.For(setup) : (setup.Width, setup.Height);
-        return SDL_CreateWindow(setup.Title, width, height, flags);
+        if (setup.Visible && WindowSize.Kept.Read(setup.SizeFile).IsFull) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        var size = setup.Visible ? WindowSize.For(setup) : new Vector2(setup.Width, setup.Height);
+        return SDL_CreateWindow(setup.Title, (int)size.X, (int)size.Y, flags);
     }
 
     public void Dispose()

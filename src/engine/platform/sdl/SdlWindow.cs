@@ -47,6 +47,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         if (setup.Visible) MemoryTrimmer.PrepareForDriver();
         video = SdlVideo.Open(setup);
         sizeFile = setup.SizeFile;
+        if (setup.Visible) openedSize = WindowSize.For(setup);
         isHidden = isSeen = setup.Visible;
         partial = isSeen ? PartialSwap.Find() : null;
         if (setup.Visible) SDL_SetWindowMinimumSize(video.Window, SmallestWidth, SmallestHeight);
@@ -74,7 +75,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
     /// <summary>Some systems take a moment for it.</summary>
     public bool IsFullScreen
     {
-        get => (SDL_GetWindowFlags(video.Window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        get => WindowSize.IsFull(video.Window);
         set => SDL_SetWindowFullscreen(video.Window, value);
     }
 
@@ -126,7 +127,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         }
         (isHidden, isStale, shownAt) = (false, false, Stopwatch.GetTimestamp());
         if (isSeen) SDL_GL_SwapWindow(video.Window);
-        if (Stopwatch.GetElapsedTime(openedAt, shownAt).TotalSeconds < Settling) openedSize = WindowSize.Of(video.Window);
+        if (Stopwatch.GetElapsedTime(openedAt, shownAt).TotalSeconds < Settling && !IsFullScreen) openedSize = WindowSize.Of(video.Window);
     }
 
     public void Rest(double seconds)

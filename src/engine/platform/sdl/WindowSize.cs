@@ -9,41 +9,46 @@ static unsafe class WindowSize
     /// <summary>The system's title above the window. As much stays free below, for it opens in the middle.</summary>
     const float Title = 32;
 
-    public static (int Width, int Height) For(WindowSetup setup)
+    public static Vector2 For(WindowSetup setup)
     {
         var display = SDL_GetPrimaryDisplay();
         // Where sizes are counted in real pixels, this tells how many more a fine screen needs.
         var scale = SDL_GetDisplayContentScale(display);
         if (scale <= 0) scale = 1;
-        var size = Kept.Read(setup.SizeFile)?.Size ?? new Vector2(setup.Width, setup.Height) * scale;
+        var kept = Kept.Read(setup.SizeFile).Size;
+        var size = kept != default ? kept : new Vector2(setup.Width, setup.Height) * scale;
         SDL_Rect free;
         if (SDL_GetDisplayUsableBounds(display, &free)) size = Fit(size, new Vector2(free.w, free.h - 2 * Title * scale));
-        return ((int)size.X, (int)size.Y);
+        return new Vector2((int)size.X, (int)size.Y);
     }
 
     /// <summary>Smaller if it has to be, in the same shape.</summary>
     internal static Vector2 Fit(Vector2 size, Vector2 room) => size * Math.Clamp(Math.Min(room.X / size.X, room.Y / size.Y), 0.1f, 1);
 
-    /// <summary>What lies in the file: the size of the window, and a word when it filled the whole screen at the end.</summary>
+    /// <summary>
+    /// What lies in the file: the size that the player gave the window, none if he has left it as it was, and a word when the game filled the
+    /// whole screen at the end.
+    /// </summary>
     internal readonly record struct Kept(Vector2 Size, bool IsFull)
     {
         const string Full = "full";
 
-        public static Kept? Read(string? file)
+        public static Kept Read(string? file)
         {
             try
             {
-                return file != null && File.Exists(file) && File.ReadAllText(file).Split(' ') is [var width, var height, .. var rest]
-                    && int.TryParse(width, out var x) && int.TryParse(height, out var y) && x > 0 && y > 0
-                    ? new Kept(new Vector2(x, y), rest is [Full])
-                    : null;
+                var words = file != null && File.Exists(file) ? File.ReadAllText(file).Split(' ') : [];
+                var size = words is [var width, var height, ..] && int.TryParse(width, out var x) && int.TryParse(height, out var y)
+                    && x > 0 && y > 0 ? new Vector2(x, y) : default;
+                return new Kept(size, words is [.., Full]);
             }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return null; }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return default; }
         }
 
         public void Write(string file)
         {
-            try { File.WriteAllText(file, $"{Size.X} {Size.Y}" + (IsFull ? " " + Full : "")); }
+            var size = Size == default ? "" : $"{Size.X} {Size.Y} ";
+            try { File.WriteAllText(file, (size + (IsFull ? Full : "")).Trim()); }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Warning(error.Message); }
         }
     }
@@ -57,21 +62,17 @@ static unsafe class WindowSize
     public static void Keep(SDL_Window* window, Vector2 opened, string file)
     {
         const SDL_WindowFlags Filling = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
-        var flags = SDL_GetWindowFlags(window);
-        var isFull = (flags & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-        var size = (flags & Filling) != 0 || isFull ? default : Of(window);
-        ToKeep(size, opened, isFull, Kept.Read(file))?.Write(file);
+        var (isFull, before) = (IsFull(window), Kept.Read(file));
+        var now = ToKeep((SDL_GetWindowFlags(window) & Filling) != 0 || isFull ? opened : Of(window), opened, isFull, before);
+        if (now != before) now.Write(file);
     }
 
     /// <summary>
     /// Only what the player has changed: a small screen makes the window smaller for today. One that fills the screen keeps what it had
     /// before.
     /// </summary>
-    /// <param name="size">None while it fills the screen.</param>
-    internal static Kept? ToKeep(Vector2 size, Vector2 opened, bool isFull, Kept? before)
-    {
-        if (size == default || size == opened) size = before?.Size ?? (isFull ? opened : default);
-        var now = new Kept(size, isFull);
-        return size == default || now == before ? null : now;
-    }
+    internal static Kept ToKeep(Vector2 size, Vector2 opened, bool isFull, Kept before) =>
+        new(size == opened || size == default ? before.Size : size, isFull);
+
+    public static bool IsFull(SDL_Window* window) => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
 }

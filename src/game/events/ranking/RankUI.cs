@@ -241,6 +241,9 @@ public sealed class RankUI : MenuPageUI
         dynamicList.OnNewItemRender = null;
     }
 
+    /// <summary>Where no server brings players together nobody shall take the others for people.</summary>
+    static string SeasonEnds => Engine.Current.LocalHosts.Has(ServerConst.ServerMyRootURL_Login) ? "Ui.SeasonAlone" : "Rank Residue Time";
+
     void ShowTimeLeft()
     {
         if (places.datas.Count == 0) return;
@@ -253,7 +256,7 @@ public sealed class RankUI : MenuPageUI
             SendQuery();
         }
         if (TimeData.GetCorrespondingTimeStr((int)Math.Clamp(left, 0, int.MaxValue), true) is { } time)
-            residue_txt.Text = Lang(rankData != null ? "Rank Residue Time" : Ranking.LocalPerson.rank > 1 ? "Ui.WeekInfo" : "Ui.WeekFirst").Replace("XX", time);
+            residue_txt.Text = Lang(rankData != null ? SeasonEnds : Ranking.LocalPerson.rank > 1 ? "Ui.WeekInfo" : "Ui.WeekFirst").Replace("XX", time);
     }
 }
 

@@ -28,6 +28,7 @@ public sealed partial class GameUI
     bool showsMove, hasStoppedTime;
 
     internal bool HasNews => news != "";
+    internal bool Tells(string text) => news == text;
 
     /// <param name="text">The key of the words.</param>
     /// <param name="at">Where the thing is in the display; or the upper edge of what a hand shows, which nothing may cover.</param>

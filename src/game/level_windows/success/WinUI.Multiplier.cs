@@ -83,6 +83,11 @@ public abstract partial class WinUI
                 if (isHeld) pointer.StopTweens();
                 else Swing();
             }
+            if (isHeld)
+            {
+                yield return null;
+                continue;
+            }
             var (before, now) = (marked, multipliers.Length == 0 ? 0 : Entered);
             marked = now;
             if (now != before) ShowField(before < 0 ? null : Fields.ElementAtOrDefault(now));
