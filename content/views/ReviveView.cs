@@ -11,6 +11,9 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
 {
     const float Width = GivingUp.Width, Room = GivingUp.Height;
 
+    /// <summary>For a film or for coins: neither is the louder one.</summary>
+    const float Way = 390;
+
     protected abstract string Title { get; }
     protected abstract string Question { get; }
 
@@ -29,7 +32,8 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         GivingUp.LifeCost().SetParent(restart);
         var window = Window(Title, Width, 1090,
             Offer().AtTop(170), GivingUp.Losses().AtTop(170).Off(), GivingUp.Streak().AtTop(170).Off(),
-            Across(30, PriceButton("Ui.Continue", Live("BuyTxt", "250"), 580).Called("BtnBuy"), Film().Called("BtnFilm").Off()).AtBottom(216),
+            Across(16, VideoButton(Video, "Ui.Free", Way, 176).Called("BtnFilm").Off(),
+                PriceButton("Ui.Continue", Live("BuyTxt", "250"), Way).Called("BtnBuy")).AtBottom(216),
             VideoButton(Video, "Ui.Continue", 600, 176).AtBottom(216).Called("BtnAD").Off(), restart);
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
@@ -43,7 +47,4 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         Group(300, 300, Glow(420, .9f), Gift()).At(170, 66).Called("Gift"),
         Amount().At(170, -100).Called("GiftTxt"),
         Text(Question, 54, 760).At(0, -214).Called("Ask")).Called("OriginBg");
-
-    /// <summary>The other way for those who could pay.</summary>
-    RectNode Film() => Button<UIVideoBtn>(Hue.Grape, 160, 176, Picture("ic_video", 96).At(0, 2)).ForVideo(Video);
 }
