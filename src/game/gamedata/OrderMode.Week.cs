@@ -68,11 +68,21 @@ partial class OrderMode
         var place = person.rank > LocalPerson.rank ? person.rank - 1 : person.rank;
         var points = Worth(place);
         if (person != LocalPerson) return points;
-        // Between the two whom he stands between.
-        return place == 1 ? points + Lead : (points + Worth(place - 1) + 1) / 2;
+        var ahead = place == 1 ? points + Lead : Worth(place - 1);
+        return ahead == points ? points : points + Math.Max(1, (int)((ahead - points) * double.Lerp(.3, .7, Scatter(place + 1))));
     }
 
-    int Worth(int place) => (int)Math.Round(Math.Max(0, Ways[place - 1] - Ways[LastStart - 1]) * PointsOfLevel);
+    /// <summary>Somewhere between this place and the next better one: people are never at even distances.</summary>
+    int Worth(int place)
+    {
+        var (here, ahead) = (Way(place), Way(Math.Max(1, place - 1)));
+        return (int)Math.Round(here + (ahead - here) * .8 * Scatter(place));
+    }
+
+    double Way(int place) => Math.Max(0, Ways[place - 1] - Ways[LastStart - 1]) * PointsOfLevel;
+
+    /// <summary>From 0 to 1, and the same at every look.</summary>
+    static double Scatter(int place) => place * .618 % 1;
 
     /// <summary>Levels that it usually takes to get from the last place to each of the others.</summary>
     static double[] MeasureWays()
