@@ -455,17 +455,9 @@ public sealed class PlayedLevelTests : WindowTest
     [Theory, InlineData(false), InlineData(true)]
     public void Nobody_is_stopped_in_his_run_by_a_clock_and_a_little_late_is_in_time(bool isEmptied)
     {
-        Enter(12);
-        var good = Content.Board!.Reachable.First(good => good.slot!.timeSlot);
-        var (rack, seen, stars) = (good.slot!, Seen(good.EffectPos), Game.StarCount);
-        Engine.Input.Drag(seen, seen, .1f);
-        Engine.StepFor(.5);
-        rack.timeLeft = 1;
-        for (var i = 0; i < 10; i++)
-        {
-            Engine.Input.MoveTo(seen.X + i, seen.Y);
-            Engine.StepFor(.4);
-        }
+        var (good, rack) = StartLastSecond();
+        var stars = Game.StarCount;
+        Fidget(4);
         Assert.Equal((0, null), (rack.timeLeft, Module.GetUI<TagFailUI>()));
         if (isEmptied)
         {
@@ -480,23 +472,13 @@ public sealed class PlayedLevelTests : WindowTest
     [Fact]
     public void Restless_hands_hear_of_it_all_the_same()
     {
-        Enter(12);
-        var good = Content.Board!.Reachable.First(good => good.slot!.timeSlot);
-        var (rack, seen) = (good.slot!, Seen(good.EffectPos));
-        Engine.Input.Drag(seen, seen, .1f);
-        Engine.StepFor(.5);
-        rack.timeLeft = 1;
-        for (var i = 0; i < 20; i++)
-        {
-            Engine.Input.MoveTo(seen.X + i, seen.Y);
-            Engine.StepFor(.4);
-        }
+        StartLastSecond();
+        Fidget(8);
         Assert.NotNull(Module.GetUI<TagFailUI>());
     }
 
-    /// <summary>The level's and that of a rack. Whoever answers the second window would let the level run behind the first.</summary>
-    [Theory, InlineData(true), InlineData(false)]
-    public void Of_two_clocks_that_run_out_together_one_is_told_first(bool isRackFirst)
+    /// <returns>A good in the rack whose time is nearly up.</returns>
+    (ModelItem Good, BoxItem Rack) StartLastSecond()
     {
         Enter(12);
         var good = Content.Board!.Reachable.First(good => good.slot!.timeSlot);
@@ -505,6 +487,24 @@ public sealed class PlayedLevelTests : WindowTest
         Engine.StepFor(.5);
         Assert.True(rack.timeStarted);
         rack.timeLeft = 1;
+        return (good, rack);
+    }
+
+    /// <summary>The hand never rests.</summary>
+    void Fidget(double seconds)
+    {
+        for (var time = 0.0; time < seconds; time += .4)
+        {
+            Engine.Input.MoveTo(300 + (float)time, 400);
+            Engine.StepFor(.4);
+        }
+    }
+
+    /// <summary>The level's and that of a rack. Whoever answers the second window would let the level run behind the first.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Of_two_clocks_that_run_out_together_one_is_told_first(bool isRackFirst)
+    {
+        StartLastSecond();
         while (isRackFirst && Module.GetUI<TagFailUI>() == null) Engine.Step();
         Game.OnTimeoutFail();
         Engine.StepFor(2);
