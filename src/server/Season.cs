@@ -10,7 +10,7 @@ static class Season
 
     /// <summary>Few play that much.</summary>
     const double Slope = 10;
-    const int StarsOfALevel = 35;
+    const int StarsOfALevel = 60;
 
     /// <summary>So many are close behind whoever is first, each a little further.</summary>
     const int Pursuers = 5;

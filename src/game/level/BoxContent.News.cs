@@ -7,6 +7,9 @@ public sealed partial class BoxContent
 {
     const double LookAgain = .3;
 
+    /// <summary>Seconds for those who play on without a look at it.</summary>
+    const double Missed = 8;
+
     /// <summary>From the middle of a thing: a hand comes from there, up to its lower edge, so that the thing itself can be seen.</summary>
     static readonly Vector2 Below = new(0, -140), Edge = new(0, -45);
 
@@ -86,7 +89,8 @@ public sealed partial class BoxContent
             // There will be others to tell it about.
             if (rack.IsEmpty || Windows.GetUI<GameUI>() is not { HasNews: false }) return;
             Player.shutterTip = true;
-            TellBriefly("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)));
+            TellBriefly("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)), Missed);
+            Windows.GetUI<GameUI>()!.KeepNews(Missed);
         });
     }
 
@@ -112,11 +116,10 @@ public sealed partial class BoxContent
     }
 
     /// <summary>In the midst of play nobody has to send it away.</summary>
-    void TellBriefly(string text, Vector2 thing)
+    void TellBriefly(string text, Vector2 thing, double told = 6)
     {
-        const double Told = 6;
         PointAt(text, thing);
-        view!.Later(Told, () =>
+        view!.Later(told, () =>
         {
             if (Windows.GetUI<GameUI>()?.Tells(text) == true) LetNewsGo();
         });
@@ -127,7 +130,11 @@ public sealed partial class BoxContent
     {
         if (board!.IsWon) return;
         if (IsSomethingOn || board.Reachable.FirstOrDefault(good => good.isBlind) is not { } masked) view!.Later(LookAgain, TellMask);
-        else PointAt("Ui.NewMask", OnDisplay(masked.EffectPos));
+        else
+        {
+            PointAt("Ui.NewMask", OnDisplay(masked.EffectPos));
+            Windows.GetUI<GameUI>()?.KeepNews(Missed);
+        }
     }
 
     /// <summary>Other news may have their hand on the field.</summary>

@@ -23,12 +23,15 @@ public sealed partial class GameUI
     const double Readable = 3.5;
 
     readonly HashSet<string> newsTold = [];
-    double newsSince;
+    double newsUntil;
     string news = "";
     bool showsMove, hasStoppedTime;
 
     internal bool HasNews => news != "";
     internal bool Tells(string text) => news == text;
+
+    /// <summary>For what is easily missed: it stays so long while the player plays on.</summary>
+    internal void KeepNews(double seconds) => newsUntil = Engine.Current.Clock.Time + seconds;
 
     /// <param name="text">The key of the words.</param>
     /// <param name="at">Where the thing is in the display; or the upper edge of what a hand shows, which nothing may cover.</param>
@@ -42,7 +45,7 @@ public sealed partial class GameUI
     void Tell(string text, Vector2 at, float away, IReadOnlyList<Vector2>? move = null)
     {
         if (!newsTold.Add(text)) return;
-        (news, newsSince) = (text, Engine.Current.Clock.Time);
+        (news, newsUntil) = (text, Engine.Current.Clock.Time + Readable);
         ShowNewsText();
         NewsBg.StopTweens();
         (NewsBg.Active, NewsBg.LocalScale) = (true, Vector3.One);
@@ -108,7 +111,7 @@ public sealed partial class GameUI
         }
         if (showsMove) Module.Close<TipAddUI>();
         showsMove = hasStoppedTime = false;
-        var (told, left) = (news, newsSince + Readable - Engine.Current.Clock.Time);
+        var (told, left) = (news, newsUntil - Engine.Current.Clock.Time);
         if (left <= 0) EndNews();
         else After((float)left, () =>
         {
