@@ -42,7 +42,7 @@ static partial class Kit
     /// <summary>The other way, for those who don't want what the window offers.</summary>
     public static RectNode QuietButton(Shown words) => Button(Hue.Sky, words, 400, 112);
 
-    /// <summary>Whatever plays a video first is grape and carries the film camera.</summary>
+    /// <summary>Whatever plays a little show first is grape and carries the face of its star.</summary>
     /// <param name="id">What it is played for: its row of the table "VideoBtnConfig".</param>
     public static RectNode VideoButton(int id, Shown words) => VideoButton(id, words, Style.MainButton.X, Style.MainButton.Y);
 
