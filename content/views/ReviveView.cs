@@ -32,7 +32,7 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         GivingUp.LifeCost().SetParent(restart);
         var window = Window(Title, Width, 1090,
             Offer().AtTop(170), GivingUp.Losses().AtTop(170).Off(), GivingUp.Streak().AtTop(170).Off(),
-            Across(16, VideoButton(Video, "Ui.Free", Way, 176).Called("BtnFilm").Off(),
+            Across(16, Film().Called("BtnFilm").Off(),
                 PriceButton("Ui.Continue", Live("BuyTxt", "250"), Way).Called("BtnBuy")).AtBottom(216),
             VideoButton(Video, "Ui.Continue", 600, 176).AtBottom(216).Called("BtnAD").Off(), restart);
         // The title changes with the question.
@@ -47,4 +47,8 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         Group(300, 300, Glow(420, .9f), Gift()).At(170, 66).Called("Gift"),
         Amount().At(170, -100).Called("GiftTxt"),
         Text(Question, 54, 760).At(0, -214).Called("Ask")).Called("OriginBg");
+
+    /// <summary>As the one beside it, which says its price.</summary>
+    RectNode Film() => Button<UIVideoBtn>(Hue.Grape, Way, 176, Text(Hue.Grape, "Ui.Continue", 70, Way - 60).At(0, 26),
+        Across(8, Picture("ic_video", 62), Text(Hue.Grape, "Ui.Free", 46, 240).Snug()).At(0, -46)).ForVideo(Video);
 }
