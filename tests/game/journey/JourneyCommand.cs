@@ -28,9 +28,9 @@ static class JourneyCommand
     /// </summary>
     static readonly Dictionary<int, Summary> Plan = new()
     {
-        [10] = new(Earned: 460, Spent: 0, Wanted: 0, Paid: 0, Holds: 460),
-        [30] = new(Earned: 560, Spent: 80, Wanted: .3, Paid: .3, Holds: 1100),
-        [60] = new(Earned: 470, Spent: 430, Wanted: 1, Paid: 1, Holds: 1250),
+        [10] = new(Earned: 450, Spent: 0, Wanted: 0, Paid: 0, Holds: 450),
+        [30] = new(Earned: 800, Spent: 230, Wanted: .8, Paid: .8, Holds: 1150),
+        [60] = new(Earned: 780, Spent: 400, Wanted: 1, Paid: 1, Holds: 1500),
     };
 
     /// <summary>What becomes of one player: a summary for each level of the plan, and what went wrong.</summary>
