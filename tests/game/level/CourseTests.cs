@@ -197,6 +197,7 @@ public sealed class CourseTests : WindowTest
         Assert.False(GamControl.IsLeft("Normal"));
         Player.Level--;
         Player.CurrentLevelConfig.duration++;
+        Assert.False(GamControl.IsLeft("Normal"));
         // It costs what any other does.
         Events.Hp = 0;
         Game.Play();

@@ -6,7 +6,9 @@ public sealed partial class GamControl
     string? tablesDigest;
 
     /// <summary>What the tables say of the level. With other racks or another time it is another one.</summary>
-    string TablesDigest => tablesDigest ??= MD5Utils.MD5(
+    string TablesDigest => tablesDigest ??= DigestTables();
+
+    static string DigestTables() => MD5Utils.MD5(
         JsonText.Write(Player.CurrentBuildConfig) + JsonText.Write(Player.CurrentLevelConfig.stepInfo) + Player.CurrentLevelConfig.duration);
 
     /// <summary>How the level of this cycle was left; none for one that begins.</summary>
@@ -34,7 +36,7 @@ public sealed partial class GamControl
     void TakeUp()
     {
         tablesDigest = null;
-        Resumed = FindLeft(Player.Mode) is { } left && left.tables == TablesDigest ? left : null;
+        Resumed = FindLeft(Player.Mode);
         (isPaid, PaidBoosters) = (Resumed is { isPaid: true }, [.. Resumed?.paidBoosters ?? []]);
         if (Resumed == null) return;
         (isUntouched, Player.hasUseProp, IsStarDouble) = (Resumed.isUntouched, Resumed.hasUsedProp, Resumed.isStarDouble);
@@ -57,7 +59,9 @@ public sealed partial class GamControl
         LevelFile.Of(Player.Mode).Forget();
     }
 
-    static LevelSave? FindLeft(string mode) => LevelFile.Of(mode).Level is { } left && left.player == NameOf(mode) ? left : null;
+    /// <summary>A level of the mode that is on counts only if the tables still say the same of it.</summary>
+    static LevelSave? FindLeft(string mode) =>
+        LevelFile.Of(mode).Level is { } left && left.player == NameOf(mode) && (mode != Player.Mode || left.tables == DigestTables()) ? left : null;
 
     /// <summary>Who plays, and how far he has come.</summary>
     static string NameOf(string mode) =>
