@@ -100,7 +100,7 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(1);
         Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
         Engine.StepFor(1);
-        Assert.Equal((100, 6, "250"), (Player.Coin, Held(PropType.Hint), Cost()));
+        Assert.Equal((100, 6, "200"), (Player.Coin, Held(PropType.Hint), Cost()));
 
         // Whoever can't pay stands in the shop already, and isn't asked again at home. The picture is pressed as well as the price.
         Click(packs[0]);

@@ -30,10 +30,12 @@ public sealed class ShopTests : GameWindowTest
 
     static Node FirstOnSale(BaseUI store, string list) => Cards(store, list).First(card => Part(card, "BtnBuy").Active);
 
+    static readonly int[] Rising = [3, 0, 200, 250, 300];
+
     [Fact]
     public void A_pack_costs_its_price_once_and_the_next_one_more()
     {
-        Player.Coin = 500;
+        (Player.Coin, Tables.dicUseItem[3001].wholesalePrice) = (500, Rising);
         foreach (var (left, count) in ((int, int)[])[(300, 6), (50, 9), (50, 9)])
         {
             var shop = Open<BuyItemUI>(PropType.Hint);
@@ -51,7 +53,7 @@ public sealed class ShopTests : GameWindowTest
     [InlineData(PropType.Hint, 2, "Ui.PriceFalls"), InlineData(PropType.Magnet, 2, "")]
     public void A_price_that_changes_is_told_before(PropType booster, int bought, string told)
     {
-        Player.HintPriceCount = bought;
+        (Player.HintPriceCount, Tables.dicUseItem[3001].wholesalePrice) = (bought, Rising);
         var text = Open<BuyItemUI>(booster).Get<Label>("PriceTxt")!;
         Assert.Equal((told, told != ""), (text.Text, text.Node.Active));
     }
