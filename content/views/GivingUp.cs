@@ -18,7 +18,7 @@ static class GivingUp
         var (hp, star, egg) = (Lost("Hp", "heart_lost", "1"), Lost("Star", "item_2002", "18"), Lost("Egg", "item_2007", "2"));
         egg.Active = false;
         var heading = Text("Ui.YouLose", 50, 760, 2).At(0, 160);
-        var nothing = Picture("friend", 290).At(0, -60).Off();
+        var nothing = Picture("friend", 370).At(0, -54).Off();
         return Group(Width, Height, heading, Across(24, hp, star, egg).At(0, -30), nothing)
             .Having(new RetrieveBg_1 { Egg = egg, Hp = hp, Star = star, Nothing = nothing, Heading = heading.Get<UILangText>() })
             .Called("RetrieveBg_1");

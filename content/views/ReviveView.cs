@@ -5,7 +5,7 @@ namespace Varnlake.Content;
 
 /// <summary>
 /// A level is lost, and nobody is to blame: a friend holds out what helps. Going on is the loud button, starting again the quiet
-/// one. The two sheets that come up when the player wants to leave take the place of the first and leave the buttons alone.
+/// one. The two sheets that come up when the player wants to leave take the place of the first and leave the buttons where they are.
 /// </summary>
 abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
 {
@@ -28,13 +28,14 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
 
     protected override RectNode Make()
     {
-        var restart = QuietButton("Ui.Restart").AtBottom(78).Called(GiveUp);
+        var restart = QuietButton("Ui.Restart").Called(GiveUp);
         GivingUp.LifeCost().SetParent(restart);
+        var ways = Group(2 * Way + 16, 176,
+            Across(16, Film().Called("BtnFilm").Off(), PriceButton("Ui.Continue", Live("BuyTxt", "250"), Way).Called("BtnBuy")),
+            VideoButton(Video, "Ui.Continue", 600, 176).Called("BtnAD").Off());
         var window = Window(Title, Width, 1090,
             Offer().AtTop(170), GivingUp.Losses().AtTop(170).Off(), GivingUp.Streak().AtTop(170).Off(),
-            Across(16, Film().Called("BtnFilm").Off(),
-                PriceButton("Ui.Continue", Live("BuyTxt", "250"), Way).Called("BtnBuy")).AtBottom(216),
-            VideoButton(Video, "Ui.Continue", 600, 176).AtBottom(216).Called("BtnAD").Off(), restart);
+            ways.AtBottom(216).Called("WaysOn"), Group(400, 112, restart).AtBottom(78).Called("WayOut"));
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
         return View(Glow(1300, .3f).At(0, 330), window.At(0, -40).Called("Sheet"),

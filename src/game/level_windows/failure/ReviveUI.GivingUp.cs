@@ -22,7 +22,7 @@ public abstract partial class ReviveUI
         else Restart();
     }
 
-    /// <summary>The buttons stay where they are; only what stands above them changes, and the title with it.</summary>
+    /// <summary>The buttons stay where they are; what stands above them changes, and the title with it.</summary>
     void Show(Node panel)
     {
         const double Goes = .08, Comes = .12;
@@ -30,6 +30,7 @@ public abstract partial class ReviveUI
         NameGiveUp(isLast: !Player.GetDesignMode() || panel == RetrieveBg_2.Node || panel == RetrieveBg_1.Node && !Events.HasStreak);
         (shown, panel.Active) = (panel, true);
         if (last == null) return;
+        StepBackWithOffers();
         // A sheet knows what is lost once it is there.
         var title = panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.RestartAsk" : "Ui.Wait";
         Fade(last, 0, Goes).Then(() => last.Active = false);
@@ -41,6 +42,15 @@ public abstract partial class ReviveUI
         panel.SpringIn().Delay(Goes);
         panel.Need<CanvasGroup>().Alpha = 0;
         Fade(panel, 1, Comes).Delay(Goes);
+    }
+
+    /// <summary>Whoever has declined is asked for his decision, not sold the same once more: the way out is the larger one now.</summary>
+    void StepBackWithOffers()
+    {
+        const double Turn = .2;
+        const float Less = .78f, More = 1.25f;
+        WaysOn.ScaleTo(Less, Turn).Ease(Ease.OutQuad).RealTime();
+        WayOut.ScaleTo(More, Turn).Ease(Ease.OutBack).RealTime();
     }
 
     /// <summary>An offer is declined; only the press that begins anew says so, and what that costs.</summary>

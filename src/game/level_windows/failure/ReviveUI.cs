@@ -8,7 +8,7 @@ public abstract partial class ReviveUI : PopupUI
 {
     [Part] protected RectNode Sheet, Friend, Gift;
     [Part] protected Node GiftTxt, Ask;
-    [Part] Node LifeCost;
+    [Part] Node LifeCost, WaysOn, WayOut;
     [Part] protected Label CoinTxt;
     [Part] protected Button BtnBuy;
     [Part] RectNode CoinIcon;
@@ -83,7 +83,8 @@ public abstract partial class ReviveUI : PopupUI
             if (way.Active) story.Insert(.22, way.Pop(.34));
         story.Insert(.54, GiftTxt.Pop(.3));
         GiveUp.Node.Active = false;
-        story.Insert(GivesUpAtOnce ? 0 : Player.TimeSlotCloseFail, ShowGiveUpButton);
+        // After the ways on, even if nobody has to wait for it.
+        story.Insert(Math.Max(.34, GivesUpAtOnce ? 0 : Player.TimeSlotCloseFail), ShowGiveUpButton);
     }
 
     protected virtual void BringGift(Sequence story) => story.Insert(.12, Gift.Pop(.4));
