@@ -6,10 +6,7 @@ public sealed class DifficultUI : PopupUI
     const int First = 1, Most = 2;
     const float Rocking = 2.5f, GiveUpComes = 1;
 
-    /// <summary>So much lower is the way on where there is none out.</summary>
-    const float RoomBelow = 80;
-
-    [Part] Label AddCountTxt, TimeTxt, InfoTxt;
+    [Part] Label AddCountTxt, TimeTxt, InfoTxt, AfterTxt;
     [Part("Peril_", Most)] Image[] Perils;
     [Part("PerilTxt_", Most)] Label[] PerilTxts;
     [Part] Button BtnJoin, BtnGiveUp;
@@ -31,8 +28,9 @@ public sealed class DifficultUI : PopupUI
 
         var costsVideo = Settings.HardAD == 1 && Player.HardLevel != First;
         (BtnJoin.Node.Active, BtnAD.Node.Active, BtnGiveUp.Node.Active) = (!costsVideo, costsVideo, false);
+        // Nobody has to win the one that can't be declined.
+        AfterTxt.Node.Active = Player.HardLevel == First;
         if (Player.HardLevel != First) After(GiveUpComes, ShowGiveUp, gameTime: false);
-        else BtnJoin.Rect.Anchored -= new Vector2(0, RoomBelow);
     }
 
     protected override void OpenLater() => Root.Add(new ChestDoRotate { power = Rocking });
@@ -47,7 +45,8 @@ public sealed class DifficultUI : PopupUI
             Perils[i].SetSprite(perils[i], "ahead");
             PerilTxts[i].Text = Lang(perils[i]).Replace("XX", Player.CurrentLevelConfig.type.ToString());
         }
-        InfoTxt.Text = Lang("Ui.HardInfo").Replace("XX", Player.Level.ToString());
+        foreach (var (text, key) in ((Label, string)[])[(InfoTxt, "Ui.HardInfo"), (AfterTxt, "Ui.HardAfter")])
+            text.Text = Lang(key).Replace("XX", Player.Level.ToString());
     }
 
     /// <summary>What makes it hard: how its racks behave, or else that there is so much to sort.</summary>
