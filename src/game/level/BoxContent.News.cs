@@ -65,8 +65,7 @@ public sealed partial class BoxContent
         if (Player.GetLevelConfigByID(Player.Level).theme is not { Length: > 0 } number) return;
         var look = Looks.GetTheme(Looks.GetThemeOfLevel(number).id);
         if (look.id == Looks.ThemeID) return;
-        var foot = board!.slotList.Min(rack => OnDisplay(rack.Node.ToWorld(new Vector3(0, -BoxItem.Height / 2, 0))).Y);
-        Windows.GetUI<GameUI>()?.TellNewsBelow(Looks.CheckThemeOpen(look) ? "Ui.LevelLook" : "Ui.GuestLook", new Vector2(0, foot));
+        Windows.GetUI<GameUI>()?.TellNewsBelow(Looks.CheckThemeOpen(look) ? "Ui.LevelLook" : "Ui.GuestLook", BelowRacks(0));
     }
 
     /// <summary>Until now a lost level cost nothing.</summary>
@@ -162,7 +161,16 @@ public sealed partial class BoxContent
             [OnDisplay(good.EffectPos), OnDisplay(place + middle)]);
     }
 
-    void PointAt(string text, Vector2 thing) => Windows.GetUI<GameUI>()?.TellNews(text, AboveRacks(thing.X), [thing + Below, thing + Edge]);
+    void PointAt(string text, Vector2 thing)
+    {
+        Vector2[] move = [thing + Below, thing + Edge];
+        // Where moves are counted the goals stand above the racks.
+        if (Player.IsLevelStep) Windows.GetUI<GameUI>()?.TellNewsBelow(text, BelowRacks(thing.X), move);
+        else Windows.GetUI<GameUI>()?.TellNews(text, AboveRacks(thing.X), move);
+    }
+
+    Vector2 BelowRacks(float x) =>
+        new(x, board!.slotList.Min(rack => OnDisplay(rack.Node.ToWorld(new Vector3(0, -BoxItem.Height / 2, 0))).Y));
 
     /// <summary>There a bubble covers none of them.</summary>
     Vector2 AboveRacks(float x) =>

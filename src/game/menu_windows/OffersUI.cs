@@ -1,7 +1,8 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
-/// Up to three offers between two levels. The window goes when all are taken, or by its button, which comes after a moment.
+/// Up to three offers between two levels, put down one after the other. The window goes when all are taken, or by its button, which
+/// comes after them.
 /// </summary>
 public abstract class OffersUI : PopupUI
 {
@@ -11,6 +12,7 @@ public abstract class OffersUI : PopupUI
     [Part] Button BtnNext;
     [Part] protected RectNode Content, Offer;
 
+    readonly List<Node> cards = [];
     int remaining;
 
     /// <summary>Makes the cards.</summary>
@@ -21,6 +23,7 @@ public abstract class OffersUI : PopupUI
     {
         var card = Add<T>(Offer, Content);
         card.GoShopping = OpenShop;
+        cards.Add(card.Root);
         return card;
     }
 
@@ -35,6 +38,7 @@ public abstract class OffersUI : PopupUI
     {
         remaining = ShowOffers();
         Offer.Active = false;
+        PutDown();
         ShowCoins();
         Listen(GameEvent.OnCoinChange, ShowCoins);
         Listen(GameEvent.BuyModelShopItem, () =>
@@ -45,6 +49,13 @@ public abstract class OffersUI : PopupUI
         BtnNext.Node.SetVisible(MyCustomTool.Instance.IsTest);
         if (!MyCustomTool.Instance.IsTest) After(Thought, () => BtnNext.Node.SpringIn(), gameTime: false);
         OnClick(BtnNext, Close);
+    }
+
+    void PutDown()
+    {
+        const double First = .35, Apart = .45;
+        var story = Entrance();
+        for (var i = 0; i < cards.Count; i++) story.Insert(First + i * Apart, cards[i].Pop(.36));
     }
 
     void ShowCoins() => Game.ShowCoins(CoinTxt);

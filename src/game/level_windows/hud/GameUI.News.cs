@@ -40,7 +40,7 @@ public sealed partial class GameUI
         Tell(text, at, move != null ? NewsNear : at.Y > 0 ? -NewsDistance : NewsDistance, move);
 
     /// <summary>Under the racks, where it covers none of them.</summary>
-    internal void TellNewsBelow(string text, Vector2 at) => Tell(text, at, -NewsNear);
+    internal void TellNewsBelow(string text, Vector2 at, IReadOnlyList<Vector2>? move = null) => Tell(text, at, -NewsNear, move);
 
     void Tell(string text, Vector2 at, float away, IReadOnlyList<Vector2>? move = null)
     {
@@ -49,9 +49,10 @@ public sealed partial class GameUI
         ShowNewsText();
         NewsBg.StopTweens();
         (NewsBg.Active, NewsBg.LocalScale) = (true, Vector3.One);
+        KeepNewsReadable();
         showsMove = move != null && Module.Show<TipAddUI>(true, move) != null;
         NewsBg.Anchored = at + new Vector2(0, away);
-        NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, at.X, away < 0, isFar: move?[^1].Y < at.Y - HighestRacks);
+        NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, at.X, away < 0, isFar: move != null && MathF.Abs(move[^1].Y - at.Y) > HighestRacks);
         if (move != null) StandClear(at.X);
         if (comboIndex != GamControl.NoCombo && Covers(ProgressComboParent)) FadeCombo();
         NewsBg.Pop();
@@ -69,6 +70,9 @@ public sealed partial class GameUI
         var edge = CollectBg.Spot(Root).X - CollectBg.Width / 2 - BesideCounters;
         NewsBg.Anchored = NewsBg.Anchored with { X = edge - NewsBg.Width / 2 };
     }
+
+    /// <summary>Stars fly behind it.</summary>
+    void KeepNewsReadable() => NewsBg.SiblingIndex = Root.ChildCount;
 
     /// <summary>Clock and combo wait for the next move.</summary>
     static void StopTime()

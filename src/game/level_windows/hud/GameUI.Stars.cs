@@ -52,6 +52,7 @@ public sealed partial class GameUI
     void Fly(RectNode star, Vector2 from, double delay, StarPathType way, Action leave, Action land)
     {
         flyingStars++;
+        if (HasNews) KeepNewsReadable();
         (star.Anchored, star.LocalScale) = (from, Vector3.Zero);
         star.ScaleTo(1, Grow).Ease(Ease.OutBack).Delay(delay);
         var (start, goal) = (star.Position, Player.IsChampion ? Ranking.ChampionStarPos : ImgStar.Position);
