@@ -77,6 +77,15 @@ static partial class Kit
             .Having(new EmptyGraphic(), new Button()).Yielding();
     }
 
+    /// <summary>A bar with a knob to pull. Window code finds the slider by its name, and what it fills by that with "Fill".</summary>
+    public static RectNode Slide(string name, float width)
+    {
+        const float Knob = 70, Sample = .7f;
+        var knob = Group(Knob, 76, Layer("switch_knob")).Having(new EmptyGraphic());
+        return Group(width, 76, Bar(Hue.Leaf, name + "Fill", width, Sample).At(0, 0),
+            Group(width - Knob, 76, knob).Having(new EmptyGraphic(), new Slider { Handle = knob, Value = Sample }).At(0, 2).Called(name));
+    }
+
     /// <summary>Words side by side, of which one is chosen; the first to begin with. Window code finds each by its name.</summary>
     public static RectNode OneOf(float width, params (string Name, Shown Words)[] ways)
     {
@@ -100,9 +109,16 @@ static partial class Kit
             .Having(new EmptyGraphic(), new Toggle { Mark = tick }).Yielding();
     }
 
-    /// <summary>A row of the settings: a picture, a word, and something to choose with.</summary>
-    public static RectNode Choice(Shown icon, Shown words, float width, RectNode choose) => Row(width, 100,
-        Picture(icon, 84).AtLeft(20, 2),
-        Text(words, Style.Value, width - 320).Align(TextAlign.Left).AtLeft(122, 2),
-        choose.AtRight(24, 2));
+    /// <summary>A row of the settings: a picture, a word, and something to choose with; maybe more of that in a second line.</summary>
+    public static RectNode Choice(Shown icon, Shown words, float width, RectNode choose, RectNode? more = null)
+    {
+        const float High = 100, Second = 80;
+        var up = more == null ? 2 : Second / 2 + 2;
+        var row = Row(width, more == null ? High : High + Second,
+            Picture(icon, 84).AtLeft(20, up),
+            Text(words, Style.Value, width - 320).Align(TextAlign.Left).AtLeft(122, up),
+            choose.AtRight(24, up));
+        more?.AtBottom(14).SetParent(row);
+        return row;
+    }
 }

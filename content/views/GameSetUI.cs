@@ -12,7 +12,7 @@ sealed class GameSetView : WindowView<GameSetUI>
     {
         var window = Window("Ui.Pause", 840, "BtnClose",
             Down(Tight,
-                Choice("thing_sound", "Ui.Sound", Width, Switch("VoiceOn", "VoiceOff").Called("BtnVoice")),
+                Choice("thing_sound", "Ui.Sound", Width, Switch("VoiceOn", "VoiceOff").Called("BtnVoice"), Slide("Volume", Width - 60)),
                 Choice("thing_music", "Ui.Music", Width, Switch("MusicOn", "MusicOff").Called("BtnMusic")),
                 Choice("thing_shake", "Ui.Shake", Width, Switch("ShakeOn", "ShakeOff").Called("BtnShake")),
                 Button(Hue.Sky, "Ui.PlayedBefore", Width, 88).Called("BtnSave").Off(),

@@ -12,6 +12,8 @@ public sealed class Mixer
     readonly float[] tail = new float[Voice.LeaveFrames * 2];
     readonly float[] tails = new float[Voice.LeaveFrames * 2]; // a ring: the end of every sound that was cut
     int blockAt = Limiter.Block * 2, tailsAt;
+    float gain = 1;
+    volatile float volume = 1;
     bool paused;
 
     internal Lock Gate { get; } = new();
@@ -34,6 +36,9 @@ public sealed class Mixer
             }
         }
     }
+
+    /// <summary>Of all that is heard, from 0 to 1.</summary>
+    public float Volume { get => volume; set => volume = Math.Clamp(value, 0, 1); }
 
     /// <summary>For good, and faster than for a pause.</summary>
     internal void FallSilent()
@@ -97,7 +102,23 @@ public sealed class Mixer
             AdvanceAll(block, Limiter.Block);
         }
         limiter.Process(block);
+        ApplyVolume();
         blockAt = 0;
+    }
+
+    /// <summary>Along a straight line to where it is now, so that nothing crackles while somebody turns it.</summary>
+    void ApplyVolume()
+    {
+        var goal = volume;
+        if (gain == 1 && goal == 1) return;
+        var step = (goal - gain) / Limiter.Block;
+        for (var i = 0; i < block.Length; i += 2)
+        {
+            gain += step;
+            block[i] *= gain;
+            block[i + 1] *= gain;
+        }
+        gain = goal;
     }
 
     void AdvanceAll(Span<float> stereo, int frames)

@@ -11,6 +11,8 @@ public abstract class PauseUI : PopupUI
 
     [Part] Button BtnClose, BtnContinue, BtnRestart, BtnHome;
     [Part] Button BtnVoice, BtnShake, BtnMusic;
+    [Part] Slider Volume;
+    [Part] BarFill VolumeFill;
     [Part] Node VoiceOn, VoiceOff, ShakeOn, ShakeOff, MusicOn, MusicOff;
     [Part] Button BtnPrivacy, BtnAggrement, BtnGDPR, BtnFeedBack;
 
@@ -22,6 +24,8 @@ public abstract class PauseUI : PopupUI
         Game.OnGamePause();
         ShowWaysOut();
         ShowSwitches();
+        Volume.Value = VolumeFill.Fill = GlobalData.Volume;
+        Volume.AddChange(ChangeVolume);
         // The whole row.
         BtnShake.Node.Parent!.Active = DeviceFacts.SupportsVibration;
         OnClick(BtnVoice, () => { Player.Voice = !Player.Voice; ShowSwitches(); });
@@ -37,6 +41,14 @@ public abstract class PauseUI : PopupUI
         OnClick(BtnRestart, Restart);
         OnClick(BtnHome, GoHome);
         Listen(GameEvent.OnGameSuccess, Close);
+    }
+
+    /// <summary>Whoever pulls at it wants to hear something.</summary>
+    void ChangeVolume(float volume)
+    {
+        GlobalData.Volume = VolumeFill.Fill = volume;
+        if (!Player.Voice) Player.Voice = true;
+        ShowSwitches();
     }
 
     bool IsInLevel => GetArg<int?>(0) != FromMenu;

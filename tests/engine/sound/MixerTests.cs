@@ -34,6 +34,20 @@ public class MixerTests
         return largest;
     }
 
+    [Fact]
+    public void All_gets_quieter_together_without_a_crackle()
+    {
+        Play(Tone(1), loop: true);
+        var full = Read(.5);
+        var usual = LargestStep(full);
+        mixer.Volume = .25f;
+        var turned = Read(.5);
+        Assert.True(LargestStep(turned) <= usual * 1.05f);
+        Assert.Equal(full.Max() / 4, turned[(Second / 10)..].Max(), .01f);
+        mixer.Volume = 0;
+        Assert.All(Read(.5)[(2 * Limiter.Block)..], sample => Assert.Equal(0, sample));
+    }
+
     [Theory]
     [InlineData(2, 400)]
     [InlineData(.5f, 100)]

@@ -59,6 +59,19 @@ public sealed class SetTests : WindowTest
     }
 
     [Fact]
+    public void Whoever_pulls_at_the_volume_hears_it_and_finds_it_again()
+    {
+        var settings = Open<SetUI>(SetUI.FromMenu);
+        Click(settings.Get("BtnVoice")!);
+        var slider = (RectNode)settings.Get("Volume")!;
+        Engine.Input.Drag(slider.ToScreen(slider.Box.Center), slider.ToScreen(slider.Box.Center with { X = slider.Box.Min.X + slider.Width / 4 }), .2);
+        Engine.StepFor(.5);
+        Assert.Equal((true, .25, .0625), (Player.Voice, Math.Round(GlobalData.Volume, 3), Math.Round(Engine.Audio.Mixer.Volume, 4)));
+        Module.CloseAllNow();
+        Assert.Equal(GlobalData.Volume, Open<SetUI>(SetUI.FromMenu).Get<Slider>("Volume")!.Value);
+    }
+
+    [Fact]
     public void In_a_level_the_settings_lead_out_of_it_once()
     {
         Note("Level_Pause_Restart", "OnGameRestart", "SetPrevious");

@@ -53,6 +53,13 @@ public static partial class GlobalData
         set => UserDataPrefs.SetFloat(UserDataKey.MusicGameVolume, value);
     }
 
+    /// <summary>Of the whole game, as the player sees it: half of it sounds half as loud.</summary>
+    public static float Volume
+    {
+        get => UserDataPrefs.GetFloat(UserDataKey.Volume, 1);
+        set => UserDataPrefs.SetFloat(UserDataKey.Volume, value);
+    }
+
     public static int Vibration
     {
         get => UserDataPrefs.GetInt(UserDataKey.Vibration);

@@ -25,6 +25,8 @@ public sealed partial class GamControl
     /// <summary>The player's switches for sound and music decide what is heard.</summary>
     public void FollowSwitches()
     {
+        // Ears hear the square of it.
+        Engine.Current.Audio.Mixer.Volume = GlobalData.Volume * GlobalData.Volume;
         AudioManager.Instance.SetGameVolume(Player.Voice ? 1 : 0);
         if (!Player.Music) AudioManager.Instance.SetMusicGameVolume(VoiceType.Music, 0);
     }
