@@ -33,7 +33,7 @@ static class Week
             Text(Live("Name", "Lena"), 44, 260).Narrows().Align(TextAlign.Left).At(39, 4),
             Picture("item_2002", 74).At(208, 4).Called("Star").Off(),
             Text(Live("Points", "86"), 46, 110).Align(TextAlign.Right).At(284, 18),
-            Text("Ui.WeekPoints", 30, 130).Narrows().Align(TextAlign.Right).Tinted(Style.OnPaperQuiet).At(274, -24).Called("PointsWord"),
+            Text("Ui.WeekStars", 30, 130).Narrows().Align(TextAlign.Right).Tinted(Style.OnPaperQuiet).At(274, -24).Called("PointsWord"),
             Text(Hue.Leaf, Live("Gained", "+20"), 44, 130).At(376, 66).Off()).Called("SortItem");
     }
 }

@@ -7,7 +7,7 @@ namespace Varnlake;
 partial class OrderMode
 {
     public const int Places = 1000;
-    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000, PointsOfLevel = 100, Lead = 10, UsualStars = 75;
+    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000, UsualStars = 90;
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
     List<SortPerson>? people;
@@ -21,14 +21,19 @@ partial class OrderMode
     /// <summary>Places gained by the last climb.</summary>
     public int addCount { get; private set; }
 
+    /// <summary>Stars won this week. Who comes from a version that did not count them has what his place is usually worth.</summary>
+    int WeekStars => Data.weekStars >= 0 ? Data.weekStars : (int)Way(LocalPerson.rank);
+
     /// <summary>A level was won. Kept with the next save.</summary>
-    /// <param name="stars">That it brought: the more, the better is the luck of the climb.</param>
+    /// <param name="stars">That it brought.</param>
     public void AddLocalRank(int stars = UsualStars)
     {
         // After its prize a week is over, even if nothing has told the player so.
         if (Data.rewardedWeek == Data.lastWeek) CheckTime();
         var (me, all) = (LocalPerson, PersonList);
-        addCount = Math.Clamp(DrawGain(me.rank, stars), 0, me.rank - 1);
+        Data.weekStars = WeekStars + stars;
+        addCount = Math.Clamp(CountPassed(me.rank), 0, me.rank - 1);
+        Data.weekHaste = Math.Max(Data.weekHaste, WeekStars - Way(me.rank - addCount));
         if (addCount == 0) return;
         var (from, to) = (me.rank - 1, me.rank - 1 - addCount);
         all.RemoveAt(from);
@@ -37,12 +42,13 @@ partial class OrderMode
         if (me.rank == 1) ReportRankOne();
     }
 
-    /// <summary>Half of it is chance.</summary>
-    static int DrawGain(int place, int stars)
+    /// <summary>Those ahead who usually have fewer stars by then, but never fewer or more than one win may pass.</summary>
+    int CountPassed(int place)
     {
         var (least, most) = Gain(place);
-        var earned = least + (most - least) * Math.Clamp(stars / (2.0 * UsualStars), 0, 1);
-        return (int)Math.Round((Engine.Current.Random.Range(least, most + 1) + earned) / 2, MidpointRounding.AwayFromZero);
+        var passed = 0;
+        while (passed < most && place - passed > 1 && Way(place - passed - 1) + Data.weekHaste < WeekStars) passed++;
+        return Math.Max(least, passed);
     }
 
     /// <summary>By the first row of the table that begins above the place.</summary>
@@ -60,26 +66,26 @@ partial class OrderMode
     // ---- what a place is worth
 
     /// <summary>
-    /// A hundred for each level that it usually takes to get there, so that nobody has as many as his neighbour, and everybody sees how far
-    /// the next one is. Whom the player passes keeps his.
+    /// The stars of a week. The others have what it usually takes to get to their places, so that everybody sees how far the next one is.
+    /// If the player wins more than usual, those ahead do so, too, and keep it.
     /// </summary>
-    public int PointsOf(SortPerson person)
+    public int StarsOf(SortPerson person)
     {
-        var place = person.rank > LocalPerson.rank ? person.rank - 1 : person.rank;
-        var points = Worth(place);
-        if (person != LocalPerson) return points;
-        var ahead = place == 1 ? points + Lead : Worth(place - 1);
-        return ahead == points ? points : points + Math.Max(1, (int)((ahead - points) * double.Lerp(.3, .7, Scatter(place + 1))));
+        var (own, usual) = (WeekStars, Way(LocalPerson.rank));
+        if (person == LocalPerson) return own;
+        if (person.rank < LocalPerson.rank) return Math.Max(own + 1, (int)Math.Round(Worth(person.rank) + Data.weekHaste));
+        return usual <= 0 ? 0 : (int)(Math.Min(1, Worth(person.rank - 1) / usual) * Math.Max(0, own - 1));
     }
 
     /// <summary>Somewhere between this place and the next better one: people are never at even distances.</summary>
-    int Worth(int place)
+    double Worth(int place)
     {
         var (here, ahead) = (Way(place), Way(Math.Max(1, place - 1)));
-        return (int)Math.Round(here + (ahead - here) * .8 * Scatter(place));
+        return here + (ahead - here) * .8 * Scatter(place);
     }
 
-    double Way(int place) => Math.Max(0, Ways[place - 1] - Ways[LastStart - 1]) * PointsOfLevel;
+    /// <summary>Stars that it usually takes to get to a place.</summary>
+    double Way(int place) => Math.Max(0, Ways[place - 1] - Ways[LastStart - 1]) * UsualStars;
 
     /// <summary>From 0 to 1, and the same at every look.</summary>
     static double Scatter(int place) => place * .618 % 1;
@@ -139,7 +145,7 @@ partial class OrderMode
     {
         var chance = Engine.Current.Random;
         Data.nameOffset = chance.Range(1, Math.Max(2, Tables.dicPersonName.Count - Places));
-        LocalPerson.rank = chance.Range(FirstStart, LastStart + 1);
+        (LocalPerson.rank, Data.weekStars, Data.weekHaste) = (chance.Range(FirstStart, LastStart + 1), 0, 0);
         if (Settings.IsChina == 1) LocalPerson.area = 0;
         people = null;
     }

@@ -32,6 +32,12 @@ public sealed class SortData
     /// <summary>Weeks that had passed when the present one began, and the last one that was paid for; -1 for none.</summary>
     public int lastWeek, rewardedWeek = -1;
 
+    /// <summary>Won in this week; -1 for nobody knows.</summary>
+    public int weekStars = -1;
+
+    /// <summary>Stars that those ahead have beyond the usual.</summary>
+    public double weekHaste;
+
     public bool hasChangeName;
 
     /// <summary>The player went by them before.</summary>

@@ -66,7 +66,7 @@ public sealed class RankTests : GameWindowTest
     /// <summary>There is nobody left to pass.</summary>
     [Theory]
     [InlineData(2, "Ui.WeekInfo"), InlineData(1, "Ui.WeekFirst")]
-    public void The_first_of_the_week_is_promised_no_more_points(int place, string told)
+    public void The_first_of_the_week_is_promised_no_better_place(int place, string told)
     {
         Ranking.LocalPerson.rank = place;
         Assert.StartsWith(told, Text(Open<RankUI>(), "residue_txt"));

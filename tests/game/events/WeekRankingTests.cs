@@ -85,22 +85,23 @@ public sealed class WeekRankingTests : SavedGameTest
         Assert.Equal((0, Ranking.LocalPerson), (Ranking.addCount, Ranking.PersonList[979]));
     }
 
-    [Fact]
-    public void Points_rise_with_every_climb_and_nobody_else_loses_any()
+    /// <summary>Whoever always wins few or many stars still finds a list in order, and nobody ahead loses any.</summary>
+    [Theory, InlineData(30), InlineData(90), InlineData(260)]
+    public void The_ranking_counts_the_stars_of_the_week(int stars)
     {
         PutAt(980);
-        var others = Ranking.PersonList.Where(person => person != Ranking.LocalPerson).ToList();
-        var (mine, theirs) = (0, others.ConvertAll(Ranking.PointsOf));
-        while (Ranking.LocalPerson.rank > 1)
+        Assert.Equal(0, Ranking.StarsOf(Ranking.LocalPerson));
+        for (var won = stars; Ranking.LocalPerson.rank > 1; won += stars)
         {
-            Ranking.AddLocalRank();
-            var won = Ranking.PointsOf(Ranking.LocalPerson) - mine;
-            Assert.InRange(won, 30, 350);
-            mine += won;
-            Assert.Equal(theirs, others.ConvertAll(Ranking.PointsOf));
-            var all = Ranking.PersonList.ConvertAll(Ranking.PointsOf);
+            var ahead = Ranking.PersonList.Take(Ranking.LocalPerson.rank - 1).ToList();
+            var before = ahead.ConvertAll(Ranking.StarsOf);
+            Ranking.AddLocalRank(stars);
+            Assert.Equal(won, Ranking.StarsOf(Ranking.LocalPerson));
+            var all = Ranking.PersonList.ConvertAll(Ranking.StarsOf);
             Assert.Equal(all.OrderDescending(), all);
-            Assert.True(all[Ranking.LocalPerson.rank - 1] > all[Ranking.LocalPerson.rank]);
+            Assert.Single(all, won);
+            var still = Ranking.LocalPerson.rank - 1;
+            Assert.All(before.Take(still).Zip(all), seen => Assert.True(seen.Second >= seen.First));
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class RankSuccessUI : SuccessUI
     [Part] Node Title;
 
     SuccessSortItem me = null!;
-    int pointsBefore;
+    int starsBefore;
     Sequence? climb;
 
     public RankSuccessUI() => CloseAnim = EUIAnim.None;
@@ -37,8 +37,8 @@ public sealed class RankSuccessUI : SuccessUI
         RankTimeTxt.Text = $"{left.Days}d{left.Hours}h";
         me = Add<SuccessSortItem>(Standings.SortItem, Standings.Rank);
         Standings.Show(me, 1, OrderMode.Places);
-        pointsBefore = Ranking.PointsOf(Ranking.LocalPerson);
-        AddRank(null);
+        starsBefore = Ranking.StarsOf(Ranking.LocalPerson);
+        AddRank(reward);
     }
 
     /// <summary>At once: the climb takes the time.</summary>
@@ -71,14 +71,15 @@ public sealed class RankSuccessUI : SuccessUI
     }
 
     /// <summary>The stars of a video bring further places.</summary>
-    protected override void LeavePaid() => AddRank(base.LeavePaid);
+    protected override void LeavePaid() => AddRank(Extra, base.LeavePaid);
 
+    /// <param name="stars">That are won.</param>
     /// <param name="callBack">Comes after it.</param>
-    public void AddRank(Action? callBack)
+    public void AddRank(int stars, Action? callBack = null)
     {
         climb?.Finish();
         climb = Entrance();
-        Ranking.AddLocalRank(reward);
+        Ranking.AddLocalRank(stars);
         Ranking.OnSave();
         var places = Ranking.addCount;
         var seconds = Math.Min(places * Place, Longest);
@@ -87,7 +88,7 @@ public sealed class RankSuccessUI : SuccessUI
         for (var gained = 1; gained <= places; gained++) climb.Insert(SetsOff + seconds * When((double)gained / places), me.DoTxt);
         climb.Insert(SetsOff + seconds + .1, me.Final);
         climb.Insert(SetsOff + seconds + .1, me.ResetScale);
-        climb.Insert(SetsOff + seconds + .3, () => me.TellGain(Ranking.PointsOf(Ranking.LocalPerson) - pointsBefore));
+        climb.Insert(SetsOff + seconds + .3, () => me.TellGain(Ranking.StarsOf(Ranking.LocalPerson) - starsBefore));
         if (callBack != null) climb.Insert(SetsOff + seconds + .6, callBack);
     }
 

@@ -139,20 +139,20 @@ public sealed class RankUI : MenuPageUI
         Fill(Ranking.PersonList.Select(person => new DynamicRankItem.Data
         {
             rank = person.rank,
-            score = Ranking.PointsOf(person),
-            rankType = Counted(Ranking.PointsOf(person)),
+            score = Ranking.StarsOf(person),
+            rankType = Counted(Ranking.StarsOf(person)),
             name = person.name,
             area = person.area,
             isPlayer = person == Ranking.LocalPerson,
         }));
-        var own = Ranking.PointsOf(Ranking.LocalPerson);
+        var own = Ranking.StarsOf(Ranking.LocalPerson);
         (Score_Txt.Text, rankType_txt.Text) = (own.ToString(), Counted(own));
         places.CenteredWithIndex(Ranking.LocalPerson.rank - 1, 0);
         ShowPlace(OfWeek, Ranking.LocalPerson.rank);
         foreach (var prize in prizes) prize.Mark(Ranking.LocalPerson.rank);
     }
 
-    static string Counted(int points) => Lang(points == 1 ? "Ui.WeekPoint" : "Ui.WeekPoints");
+    static string Counted(int stars) => Lang(stars == 1 ? "Ui.WeekStar" : "Ui.WeekStars");
 
     /// <summary>None for whoever stands behind the places that are known.</summary>
     int OwnRow => places.datas.FindIndex(row => row.isPlayer);

@@ -38,7 +38,7 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
         Area.ShowFlag(person.area);
     }
 
-    public void Final() => (Rank.Text, Points.Text) = (person.rank.ToString(), Ranking.PointsOf(person).ToString());
+    public void Final() => (Rank.Text, Points.Text) = (person.rank.ToString(), Ranking.StarsOf(person).ToString());
 
     public void SetYellow()
     {
@@ -72,10 +72,10 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
     }
 
     /// <summary>What this win has brought stands beside the sum, where the star was.</summary>
-    internal void TellGain(int points)
+    internal void TellGain(int stars)
     {
-        if (points <= 0) return;
-        Gained.Text = $"+{points}";
+        if (stars <= 0) return;
+        Gained.Text = $"+{stars}";
         Gained.Node.Active = true;
         Gained.Node.Pop();
     }

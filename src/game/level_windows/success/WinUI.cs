@@ -18,6 +18,10 @@ public abstract partial class WinUI : BaseUI
 
     /// <summary>Won by the level, before any multiplier.</summary>
     protected int reward;
+
+    /// <summary>Stars that a video has brought beyond those.</summary>
+    protected int Extra { get; private set; }
+
     bool isPaid;
     int balance;
 
@@ -127,6 +131,7 @@ public abstract partial class WinUI : BaseUI
         var paid = (int)(reward * Multiplier);
         if (!Pay(paid)) return;
         Player.IsWinShowInterest = false;
+        Extra = paid - reward;
         ShowPaid(paid);
     }
 
