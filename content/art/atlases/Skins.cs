@@ -6,8 +6,8 @@ namespace Varnlake.Content;
 /// <summary>Pictures of the shop's looks, and the signs that hang on racks.</summary>
 static class Skins
 {
-    // One for each look but the first.
-    static readonly string[] Signs = ["pennants", "snowflake", "lolly", "leaf", "lantern_1"];
+    // One for each look but the first. None is the picture of a booster: a rack would seem to be under its spell.
+    static readonly string[] Signs = ["pennants", "tree_5", "lolly", "leaf", "lantern_1"];
 
     public static IEnumerable<SpritePlan> Cloth() =>
     [
