@@ -145,8 +145,8 @@ public sealed class ReviveWindowTests : WindowTest
     }
 
     [Theory]
-    [InlineData(0, "Ui.RestartAsk")]
-    [InlineData(1, "Ui.Wait")]
+    [InlineData(0, "Ui.TryAgain")]
+    [InlineData(1, "Ui.RestartAsk")]
     public void Nobody_is_asked_whether_to_give_up_what_costs_nothing(int livesCount, string title)
     {
         (Settings.HpOpen, Settings.SuccessiveOpen) = (livesCount, 0);

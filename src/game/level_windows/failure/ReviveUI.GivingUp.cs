@@ -32,7 +32,7 @@ public abstract partial class ReviveUI
         if (last == null) return;
         StepBackWithOffers();
         // A sheet knows what is lost once it is there.
-        var title = panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.RestartAsk" : "Ui.Wait";
+        var title = panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.TryAgain" : "Ui.RestartAsk";
         Fade(last, 0, Goes).Then(() => last.Active = false);
         Fade(Tittle.Node, 0, Goes).Then(() =>
         {
@@ -48,7 +48,7 @@ public abstract partial class ReviveUI
     void StepBackWithOffers()
     {
         const double Turn = .2;
-        const float Less = .78f, More = 1.25f;
+        const float Less = .68f, More = 1.3f;
         WaysOn.ScaleTo(Less, Turn).Ease(Ease.OutQuad).RealTime();
         WayOut.ScaleTo(More, Turn).Ease(Ease.OutBack).RealTime();
     }
