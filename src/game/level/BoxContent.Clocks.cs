@@ -8,7 +8,7 @@ public sealed partial class BoxContent
     const int Stars = 6;
 
     /// <summary>Who has moved nothing for so long is not about to.</summary>
-    const double Rest = .8;
+    const double Rest = 1.8;
 
     void ListenForRacks()
     {
@@ -82,7 +82,7 @@ public sealed partial class BoxContent
     /// </summary>
     void TellTime(ClockTicked ticked)
     {
-        const double Patience = 6;
+        const double Patience = 12;
         if (ticked is not { Left: 0, Rack.timeStarted: true }) return;
         AtRest(view!, () => board!.slotList.Exists(rack => rack is { timeStarted: true, timeLeft: 0 }), () =>
         {

@@ -448,7 +448,7 @@ public sealed class PlayedLevelTests : WindowTest
             Engine.Input.MoveTo(seen.X + i, seen.Y);
         }
         Assert.True(rack.timeStarted && !Player.timeSlotTip);
-        Engine.StepFor(1.2);
+        Engine.StepFor(2.2);
         Assert.Equal((true, Settings.TimeSlotDuration), (Player.timeSlotTip, rack.timeLeft));
     }
 
@@ -473,7 +473,7 @@ public sealed class PlayedLevelTests : WindowTest
     public void Restless_hands_hear_of_it_all_the_same()
     {
         StartLastSecond();
-        Fidget(8);
+        Fidget(14);
         Assert.NotNull(Module.GetUI<TagFailUI>());
     }
 
