@@ -161,12 +161,15 @@ public sealed partial class BoxContent
             [OnDisplay(good.EffectPos), OnDisplay(place + middle)]);
     }
 
+    /// <summary>What is said stands beside the thing; if it can't without covering others, a hand shows which one is meant.</summary>
     void PointAt(string text, Vector2 thing)
     {
-        Vector2[] move = [thing + Below, thing + Edge];
+        const float LowestRow = 200, Boosters = -530;
+        var (hud, foot, move) = (Windows.GetUI<GameUI>(), BelowRacks(thing.X), (Vector2[])[thing + Below, thing + Edge]);
+        if (thing.Y - foot.Y < LowestRow && foot.Y > Boosters) hud?.TellNewsBelow(text, foot);
         // Where moves are counted the goals stand above the racks.
-        if (Player.IsLevelStep) Windows.GetUI<GameUI>()?.TellNewsBelow(text, BelowRacks(thing.X), move);
-        else Windows.GetUI<GameUI>()?.TellNews(text, AboveRacks(thing.X), move);
+        else if (Player.IsLevelStep) hud?.TellNewsBelow(text, foot, move);
+        else hud?.TellNews(text, AboveRacks(thing.X), move);
     }
 
     Vector2 BelowRacks(float x) =>
