@@ -124,7 +124,11 @@ partial class GameMode
         var now = TimeData.GetNowDateTime();
         TimeData.CatchUp(ref Data.lastADCoinTime, now);
         if (now.Date == Data.lastADCoinTime.Date && Data.adCoinCount != -1)
+        {
+            // Before an update there may have been more of them.
+            Data.adCoinCount = Math.Min(Data.adCoinCount, ADCoinsADay);
             return Data.adCoinCount > 0 && (IsFirstADCoin || now >= NextADCoin);
+        }
         Data.adCoinCount = ADCoinsADay;
         return true;
     }

@@ -262,6 +262,15 @@ public sealed class PlayerTests : SavedGameTest
     }
 
     [Fact]
+    public void Coins_left_over_from_a_time_with_more_of_them_a_day_are_no_treasure()
+    {
+        (Settings.ADCoinCount, Player.ADCoinCount, Player.LastADCoinTime) = (1, 3, TimeData.GetNowDateTime());
+        Assert.True(Player.CheckADCoin());
+        Player.GetADCoin();
+        Assert.False(Player.CheckADCoin());
+    }
+
+    [Fact]
     public void Levels_grow_harder_for_those_who_win_without_help()
     {
         void Win(int times)
