@@ -262,6 +262,24 @@ public sealed class PlayedLevelTests : WindowTest
         }
     }
 
+    [Fact]
+    public void Gliding_racks_keep_even_distances_when_the_level_goes_on_after_a_break()
+    {
+        Enter(18);
+        var level = Content.Board!.Save();
+        Game.Save(level);
+        LevelFile.Of(Player.Mode).Keep(level, atOnce: true);
+        Game.OnGameRestart();
+        Engine.StepFor(1);
+        Assert.NotNull(Game.Resumed);
+        foreach (var row in Content.Board!.slotList.GroupBy(rack => rack.mapPos.Y))
+        {
+            var places = row.Select(rack => rack.Motion.Home.X).Order().ToList();
+            var gaps = places.Zip(places.Skip(1), (left, right) => right - left).ToList();
+            Assert.Equal(gaps.Max(), gaps.Min(), .001f);
+        }
+    }
+
     [Theory, InlineData(.3, false), InlineData(.07, false), InlineData(.03, true)]
     public void A_quick_move_inside_a_rack_ends_there_and_a_throw_in_the_next(double seconds, bool isThrown)
     {

@@ -9,7 +9,8 @@ public sealed partial class BoardView
     {
         foreach (var rack in board.slotList)
         {
-            rack.Motion.Home = HomeOf(rack);
+            // Those that fell have other places now. Those that glide keep their even distances.
+            if (!field.Glides) rack.Motion.Home = HomeOf(rack);
             if (rack.isHide) PutAway(rack);
         }
         foreach (var (egg, save) in goods.Zip(level.Goods))
