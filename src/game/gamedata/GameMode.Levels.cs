@@ -88,14 +88,16 @@ partial class GameMode
     public SceneMapConfig CurrentBuildConfig => GetBuildConfigByLevelID(Level);
 
     /// <param name="level">The normal level. In the other modes it only says after which one they are played.</param>
-    public LvAConfig GetLevelConfigByID(int level)
+    public LvAConfig GetLevelConfigByID(int level) => LevelOf(Mode, level);
+
+    internal LvAConfig LevelOf(string mode, int level) => mode switch
     {
-        if (!GetDesignMode() && !IsStep) return Row(DicLevelDesign, level);
-        if (IsHard) return Merge(DicLevelHard, HardLevel, level);
-        if (IsStep) return Merge(DicLevelStep, StepLevel, level);
-        if (IsChampion) return Merge(DicLevelChampion, ChampionLevel, level);
-        return Row(DicLevel, level, loopStartLevel);
-    }
+        not StepMode when !GetDesignMode() => Row(DicLevelDesign, level),
+        HardMode => Merge(DicLevelHard, HardLevel, level),
+        StepMode => Merge(DicLevelStep, StepLevel, level),
+        ChampionMode => Merge(DicLevelChampion, ChampionLevel, level),
+        _ => Row(DicLevel, level, loopStartLevel),
+    };
 
     public SceneMapConfig GetBuildConfigByLevelID(int level) => DicBuild[GetLevelConfigByID(level).buildID];
 

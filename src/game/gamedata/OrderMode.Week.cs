@@ -31,6 +31,7 @@ partial class OrderMode
         // After its prize a week is over, even if nothing has told the player so.
         if (Data.rewardedWeek == Data.lastWeek) CheckTime();
         var (me, all) = (LocalPerson, PersonList);
+        Data.weekClimbs.Add(new WeekClimb(me.rank, WeekStars));
         Data.weekStars = WeekStars + stars;
         addCount = Math.Clamp(CountPassed(me.rank), 0, me.rank - 1);
         Data.weekHaste = Math.Max(Data.weekHaste, WeekStars - Way(me.rank - addCount));
@@ -71,10 +72,23 @@ partial class OrderMode
     /// </summary>
     public int StarsOf(SortPerson person)
     {
-        var (own, usual) = (WeekStars, Way(LocalPerson.rank));
+        var own = WeekStars;
         if (person == LocalPerson) return own;
         if (person.rank < LocalPerson.rank) return Math.Max(own + 1, (int)Math.Round(Worth(person.rank) + Data.weekHaste));
-        return usual <= 0 ? 0 : (int)(Math.Min(1, Worth(person.rank - 1) / usual) * Math.Max(0, own - 1));
+        return StarsWhenPassed(person.rank - 1);
+    }
+
+    /// <summary>Between what the player had before he passed that place and after it. From then on they keep it.</summary>
+    int StarsWhenPassed(int place)
+    {
+        var before = new WeekClimb(LastStart + 1, 0);
+        foreach (var after in Data.weekClimbs.Append(new WeekClimb(LocalPerson.rank, WeekStars)))
+        {
+            if (after.Place <= place && place < before.Place)
+                return before.Stars + (int)((after.Stars - before.Stars) * (before.Place - place - 1 + Scatter(place)) / (before.Place - after.Place));
+            before = after;
+        }
+        return 0;
     }
 
     /// <summary>Somewhere between this place and the next better one: people are never at even distances.</summary>
@@ -146,6 +160,7 @@ partial class OrderMode
         var chance = Engine.Current.Random;
         Data.nameOffset = chance.Range(1, Math.Max(2, Tables.dicPersonName.Count - Places));
         (LocalPerson.rank, Data.weekStars, Data.weekHaste) = (chance.Range(FirstStart, LastStart + 1), 0, 0);
+        Data.weekClimbs.Clear();
         if (Settings.IsChina == 1) LocalPerson.area = 0;
         people = null;
     }

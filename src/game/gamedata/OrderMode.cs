@@ -18,6 +18,8 @@ public sealed class SortPerson
     public int area;
 }
 
+public sealed record WeekClimb(int Place, int Stars);
+
 /// <summary>What is kept of the player among others.</summary>
 public sealed class SortData
 {
@@ -37,6 +39,9 @@ public sealed class SortData
 
     /// <summary>Stars that those ahead have beyond the usual.</summary>
     public double weekHaste;
+
+    /// <summary>After each win of the week: the place, and the stars until then.</summary>
+    public List<WeekClimb> weekClimbs = [];
 
     public bool hasChangeName;
 

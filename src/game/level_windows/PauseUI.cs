@@ -16,7 +16,7 @@ public abstract class PauseUI : PopupUI
     [Part] Node VoiceOn, VoiceOff, ShakeOn, ShakeOff, MusicOn, MusicOff;
     [Part] Button BtnPrivacy, BtnAggrement, BtnGDPR, BtnFeedBack;
 
-    bool wasPaused;
+    bool wasPaused, hasTurned;
 
     protected override void OnCreate()
     {
@@ -26,6 +26,11 @@ public abstract class PauseUI : PopupUI
         ShowSwitches();
         Volume.Value = VolumeFill.Fill = GlobalData.Volume;
         Volume.AddChange(ChangeVolume);
+        // The switches are kept at once.
+        AtEnd(() =>
+        {
+            if (hasTurned) UserDataPrefs.OnSave();
+        });
         // The whole row.
         BtnShake.Node.Parent!.Active = DeviceFacts.SupportsVibration;
         OnClick(BtnVoice, () => { Player.Voice = !Player.Voice; ShowSwitches(); });
@@ -46,7 +51,7 @@ public abstract class PauseUI : PopupUI
     /// <summary>Whoever pulls at it wants to hear something.</summary>
     void ChangeVolume(float volume)
     {
-        GlobalData.Volume = VolumeFill.Fill = volume;
+        (GlobalData.Volume, VolumeFill.Fill, hasTurned) = (volume, volume, true);
         if (!Player.Voice) Player.Voice = true;
         ShowSwitches();
     }

@@ -85,7 +85,7 @@ public sealed class WeekRankingTests : SavedGameTest
         Assert.Equal((0, Ranking.LocalPerson), (Ranking.addCount, Ranking.PersonList[979]));
     }
 
-    /// <summary>Whoever always wins few or many stars still finds a list in order, and nobody ahead loses any.</summary>
+    /// <summary>Whoever always wins few or many stars still finds a list in order, and nobody else loses any.</summary>
     [Theory, InlineData(30), InlineData(90), InlineData(260)]
     public void The_ranking_counts_the_stars_of_the_week(int stars)
     {
@@ -93,15 +93,16 @@ public sealed class WeekRankingTests : SavedGameTest
         Assert.Equal(0, Ranking.StarsOf(Ranking.LocalPerson));
         for (var won = stars; Ranking.LocalPerson.rank > 1; won += stars)
         {
-            var ahead = Ranking.PersonList.Take(Ranking.LocalPerson.rank - 1).ToList();
-            var before = ahead.ConvertAll(Ranking.StarsOf);
+            var others = Ranking.PersonList.Where(person => person != Ranking.LocalPerson).ToList();
+            var (before, last) = (others.ConvertAll(Ranking.StarsOf), Ranking.LocalPerson.rank - 1);
             Ranking.AddLocalRank(stars);
             Assert.Equal(won, Ranking.StarsOf(Ranking.LocalPerson));
             var all = Ranking.PersonList.ConvertAll(Ranking.StarsOf);
             Assert.Equal(all.OrderDescending(), all);
             Assert.Single(all, won);
-            var still = Ranking.LocalPerson.rank - 1;
-            Assert.All(before.Take(still).Zip(all), seen => Assert.True(seen.Second >= seen.First));
+            // Whoever is passed may have had more than a player who climbs with few.
+            var (now, first) = (others.ConvertAll(Ranking.StarsOf), Ranking.LocalPerson.rank - 1);
+            for (var i = 0; i < now.Count; i++) Assert.True(now[i] >= before[i] || first <= i && i < last, $"{i + 1}: {before[i]} to {now[i]}");
         }
     }
 

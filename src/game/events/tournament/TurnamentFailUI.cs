@@ -34,7 +34,8 @@ public sealed class TurnamentFailUI : DuelEndUI
         BtnGiveUp.Node.Active = false;
         var story = ShowEnd(isWon: false);
         story.Insert(Asks, BtnBuy.Node.Pop());
-        After(Player.TimeSlotCloseFail, () =>
+        // The way on comes first: there is no question behind this button.
+        After((float)Math.Max(Asks + .4, Player.TimeSlotCloseFail), () =>
         {
             if (IsDecided) return;
             BtnGiveUp.Node.Active = true;

@@ -6,10 +6,13 @@ public sealed partial class GamControl
     string? tablesDigest;
 
     /// <summary>What the tables say of the level. With other racks or another time it is another one.</summary>
-    string TablesDigest => tablesDigest ??= DigestTables();
+    string TablesDigest => tablesDigest ??= DigestTables(Player.Mode);
 
-    static string DigestTables() => MD5Utils.MD5(
-        JsonText.Write(Player.CurrentBuildConfig) + JsonText.Write(Player.CurrentLevelConfig.stepInfo) + Player.CurrentLevelConfig.duration);
+    static string DigestTables(string mode)
+    {
+        var level = Player.LevelOf(mode, Player.Level);
+        return MD5Utils.MD5(JsonText.Write(Player.DicBuild[level.buildID]) + JsonText.Write(level.stepInfo) + level.duration);
+    }
 
     /// <summary>How the level of this cycle was left; none for one that begins.</summary>
     internal LevelSave? Resumed { get; private set; }
@@ -59,9 +62,9 @@ public sealed partial class GamControl
         LevelFile.Of(Player.Mode).Forget();
     }
 
-    /// <summary>A level of the mode that is on counts only if the tables still say the same of it.</summary>
+    /// <summary>Only if the tables still say the same of it.</summary>
     static LevelSave? FindLeft(string mode) =>
-        LevelFile.Of(mode).Level is { } left && left.player == NameOf(mode) && (mode != Player.Mode || left.tables == DigestTables()) ? left : null;
+        LevelFile.Of(mode).Level is { } left && left.player == NameOf(mode) && left.tables == DigestTables(mode) ? left : null;
 
     /// <summary>Who plays, and how far he has come.</summary>
     static string NameOf(string mode) =>
