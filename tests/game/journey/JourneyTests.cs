@@ -80,7 +80,7 @@ public sealed class JourneyTests
     {
         Log.ToConsole = false;
         using var journey = new Journey(seed: 3);
-        journey.BeginAt(7);
+        journey.BeginAt(6);
         Player.AddProp(PropType.Hint, 1);
         var held = Player.GetPropData(PropType.Hint).count;
         journey.PressOnTheWayIn("BtnHint");
