@@ -38,6 +38,24 @@ public sealed class BoosterBarTests : GameUITest
     }
 
     [Fact]
+    public void A_booster_tells_what_it_does_while_the_pointer_rests_on_it()
+    {
+        Unlock();
+        Play(100);
+        var freeze = (RectNode)Hud.Get("BtnFreeze")!;
+        MoveTo(freeze.ToScreen(freeze.Box.Center));
+        Engine.StepFor(.3);
+        Assert.False(IsSeen(Hud, "TipBg"));
+        Engine.StepFor(.4);
+        Assert.Equal((true, false), (IsSeen(Hud, "TipBg"), IsSeen(Hud, "BtnTipClose")));
+        MoveTo(new Vector2(540, 1000));
+        Engine.StepFor(.1);
+        Assert.False(IsSeen(Hud, "TipBg"));
+
+        void MoveTo(Vector2 at) => Engine.Input.MoveTo(at.X, at.Y);
+    }
+
+    [Fact]
     public void Boosters_won_are_counted_on_their_button_when_they_have_landed()
     {
         Unlock();

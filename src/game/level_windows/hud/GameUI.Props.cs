@@ -25,6 +25,7 @@ public sealed partial class GameUI
             prop.EndTip();
             OnClick(prop.Button, () => Press(prop));
             OnClick(prop.LockedButton, () => TellLevel(prop));
+            ExplainUnderPointer(prop);
         }
         Listen(GameEvent.UseFreezeProp, FreezeClock);
     }

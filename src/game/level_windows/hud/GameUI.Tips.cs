@@ -18,7 +18,7 @@ public sealed partial class GameUI
     /// <summary>From its gift on until the player has tried it.</summary>
     internal bool IsTeaching { get; private set; }
 
-    PropSlot? tipped;
+    PropSlot? tipped, pointedAt, explained;
     bool tipShowing;
     int showHintTipCount, hintTipTime, refreshTipTime, whiteTipTime, tipCD;
 
@@ -66,16 +66,50 @@ public sealed partial class GameUI
         (tipShowing, tipped) = (true, prop);
         prop.StartTip();
         TipBg.Active = Settings.BotTip != 0;
+        BtnTipClose.Node.Active = true;
+        PointTipAt(prop);
+    }
+
+    void PointTipAt(PropSlot prop)
+    {
         TipBg.GetBelow<SpeechBubble>()?.PointAt(TipBg, prop.Whole.Anchored.X);
         ShowTipText();
     }
 
     void ShowTipText()
     {
-        if (tipped != null) TipTxt.Text = Describe(tipped);
+        if ((tipped ?? explained) is { } prop) TipTxt.Text = Describe(prop);
     }
 
     static string Describe(PropSlot prop) => Lang(prop.Config.describe).Replace("XX", prop.Config.itemvalue.ToString());
+
+    // ---- while the pointer rests on one
+
+    void ExplainUnderPointer(PropSlot prop)
+    {
+        const float Rest = .5f;
+        var pointer = EventListener.Get(prop.Button);
+        pointer.onEnter = _ =>
+        {
+            pointedAt = prop;
+            After(Rest, () => Explain(prop), gameTime: false);
+        };
+        pointer.onExit = pointer.onDown = _ => StopExplaining();
+    }
+
+    void Explain(PropSlot prop)
+    {
+        if (pointedAt != prop || tipShowing || Game.GameState != GameState.Gaming) return;
+        explained = prop;
+        (TipBg.Active, BtnTipClose.Node.Active) = (true, false);
+        PointTipAt(prop);
+    }
+
+    void StopExplaining()
+    {
+        if (explained != null && !tipShowing) TipBg.Active = false;
+        (pointedAt, explained) = (null, null);
+    }
 
     void EndTip(ref int countdown, int seconds)
     {
