@@ -193,7 +193,6 @@ public static class Models
         Icon("pennants", Signs.Pennants),
         Icon("leaf", Signs.GreenLeaf),
         Icon("lolly", Signs.SmallLolly),
-        Icon("film", Signs.FilmReel),
 
         Scenery("house", () => Village.House("4FB03E", "86DA5C")),
         Scenery("house_2", Village.SnowyHouse),

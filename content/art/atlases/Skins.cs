@@ -99,11 +99,11 @@ static class Skins
 
     public static IEnumerable<SpritePlan> Store()
     {
-        var (coins, film) = (Thing("coins"), Thing("film"));
+        var (coins, friend) = (Thing("coins"), Thing("toy_1"));
         yield return new("coin_video", 220, 200, s =>
         {
             s.Put(coins, 0, 0, 200, 186);
-            s.Put(film, 118, 96, 100, 100, .5f);
+            s.Put(friend, 112, 84, 104, 112, .5f);
         });
     }
 }

@@ -168,12 +168,4 @@ static class Signs
         .Paint(p => Sin(2 * Atan2(p.X - .9, p.Y - .25) + 4.2 * Sqrt((p.X - .9) * (p.X - .9) + (p.Y - .25) * (p.Y - .25))),
             Vinyl("FFF4E0", gloss: .95))
         .Turn(-8);
-
-    /// <summary>A film strip round a coin: watch and earn.</summary>
-    public static Model FilmReel() => new Model()
-        .Add(Disc(1.5, .7, .2).Cut(Group(Enumerable.Range(0, 5).Select(i => Disc(.36, 2).At(0, .86).TurnZ(i * 72))
-            .Append(Disc(.2, 2))), .05), Vinyl("4A3C74", "8474B8", .7))
-        .Add(Extrude(Figure.Rectangle(2.6, .9, .1).At(.9, -1.45), .5, .1), Vinyl("4A3C74", "6E5EA2", .7))
-        .Paint(p => Max(Abs(Abs(p.Y + 1.45) - .30) - .08, .12 - Abs(Sin(p.X * 7))), Vinyl("FFF3DC"))
-        .Turn(-12);
 }

@@ -29,7 +29,7 @@ public sealed class ClothStore2UI : OffersUI
     protected override void ShowTexts()
     {
         var usual = cells.Select(cell => cell.Shows).DefaultIfEmpty().Max();
-        InfoTxt.Text = usual > 1 ? Lang("Ui.OneFilm").Replace("XX", usual.ToString()) : Lang("Ui.SkinInfo");
+        InfoTxt.Text = usual > 1 ? Lang("Ui.OneShow").Replace("XX", usual.ToString()) : Lang("Ui.SkinInfo");
     }
 }
 

@@ -43,7 +43,7 @@ public sealed class PigUI : PopupUI
         bubble.Fill = (float)Savings / Settings.PigMax;
         explain_txt.Text = Lang(Savings < Settings.PigStage ? "SavingPotUI_Pig_Null"
             : Savings < Settings.PigMax ? "SavingPotUI_Pig_Half" : "SavingPotUI_Pig_All").Replace("XX", Settings.PigStage.ToString());
-        ADTxt.Text = $"{Player.LookPigADCount}/{Settings.PigADCount}";
+        (ADTxt.Text, ADTxt.Node.Active) = ($"{Player.LookPigADCount}/{Settings.PigADCount}", Settings.PigADCount > 1);
         var isHalf = Savings > 0 && Savings * 2 >= Settings.PigMax;
         BtnAD.Node.Active = isHalf && Settings.IsPigAD == 1;
         // Full or half full it is a gift.
