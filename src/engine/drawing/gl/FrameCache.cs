@@ -14,12 +14,15 @@ sealed class FrameCache(GL gl, GlReserve reserve, bool isFront = false) : IDispo
     /// <summary>So many pictures in a row decide how much is worth keeping.</summary>
     const int Watched = 8;
 
+    /// <summary>What pulses now and then is left out of the kept picture in the end.</summary>
+    const float MostPatience = 64;
+
     readonly List<ulong> before = [];
     GlTarget? target;
     GlPlacement place;
     Vector2 size;
     int lowest = int.MaxValue, usual, seen;
-    float drawn;
+    float drawn, patience = 1;
 
     /// <summary>Steps that the kept picture shows.</summary>
     public int Count { get; private set; }
@@ -36,13 +39,18 @@ sealed class FrameCache(GL gl, GlReserve reserve, bool isFront = false) : IDispo
         size = areaSize;
         before.Clear();
         foreach (var step in CollectionsMarshal.AsSpan(steps)) before.Add(step.Mark);
-        if (same < Count) Count = 0;
+        if (same < Count)
+        {
+            // A larger picture that was soon outdated was not worth its drawing: the next one comes later.
+            patience = drawn < patience ? Math.Min(MostPatience, patience * 2) : 1;
+            Count = 0;
+        }
         lowest = Math.Min(lowest, same);
         drawn += share;
         if (++seen == Watched) (usual, lowest, seen) = (lowest, int.MaxValue, 0);
         // It takes as long as a whole picture, so that much has to be drawn before it pays.
         var steady = Math.Min(usual, lowest);
-        if (steady <= Count || drawn < 1) return false;
+        if (steady <= Count || drawn < (Count == 0 ? 1 : patience)) return false;
         if (isFront && target == null && !reserve.Has(new TargetMemory((int)size.X, (int)size.Y))) return false;
         (Count, drawn) = (steady, 0);
         return true;
