@@ -29,8 +29,8 @@ static class JourneyCommand
     static readonly Dictionary<int, Summary> Plan = new()
     {
         [10] = new(Earned: 450, Spent: 0, Wanted: 0, Paid: 0, Holds: 450),
-        [30] = new(Earned: 800, Spent: 230, Wanted: .8, Paid: .8, Holds: 1150),
-        [60] = new(Earned: 780, Spent: 400, Wanted: 1, Paid: 1, Holds: 1500),
+        [30] = new(Earned: 880, Spent: 500, Wanted: 1.5, Paid: 1.5, Holds: 850),
+        [60] = new(Earned: 810, Spent: 430, Wanted: 1, Paid: 1, Holds: 1200),
     };
 
     /// <summary>What becomes of one player: a summary for each level of the plan, and what went wrong.</summary>

@@ -30,7 +30,12 @@ public sealed partial class GameUI
         shownStars = Game.StarCount;
         TxtStar.Text = $"{Game.StarCount}";
         ImgStar.Get<Image>().ShowItem(Game.IsStarDouble ? (int)PropType.AddStar : GameMode.StarItem);
+        // Where sets bring none a counter that stays at 0 would look broken.
+        StarCounter.StopTweens();
+        StarCounter.Alpha = Game.HasComboStars || Game.StarCount > 0 ? 1 : 0;
     }
+
+    CanvasGroup StarCounter => ImgStar.Parent!.Need<CanvasGroup>();
 
     /// <param name="point">Where it starts, in the display.</param>
     /// <param name="index">Of the star in its group, from 0.</param>
@@ -52,6 +57,7 @@ public sealed partial class GameUI
     void Fly(RectNode star, Vector2 from, double delay, StarPathType way, Action leave, Action land)
     {
         flyingStars++;
+        if (StarCounter.Alpha == 0) StarCounter.FadeTo(1, .2);
         if (HasNews) KeepNewsReadable();
         (star.Anchored, star.LocalScale) = (from, Vector3.Zero);
         star.ScaleTo(1, Grow).Ease(Ease.OutBack).Delay(delay);

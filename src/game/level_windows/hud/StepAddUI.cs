@@ -11,7 +11,7 @@ public sealed class StepAddUI : BaseUI
     const int FewMoves = 10, IdleStars = 6;
     const double Clears = .18, FlightDelay = 0.4, Flight = 0.1, Arrival = 0.5;
 
-    [Part] Label LevelTxt, StepCount;
+    [Part] Label LevelTxt, StepCount, MovesTxt;
     [Part] Button BtnSet, BtnStart, BtnClose;
     [Part] Node StepItem, BlackBg, MidBg, StartTxt;
     [Part] RectNode Head, Content, MidContent;
@@ -63,6 +63,8 @@ public sealed class StepAddUI : BaseUI
         shade = BlackBg.Get<Image>()!.Color.A;
         ComeIn();
     }
+
+    protected override void ShowTexts() => MovesTxt.Text = $"{Lang("StepCount")}: {movesLeft}";
 
     /// <summary>Later it goes behind another window.</summary>
     protected override IEnumerator? ClearAway() => IsBeforeLevel ? FadeAway() : null;
