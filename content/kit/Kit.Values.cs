@@ -112,13 +112,13 @@ static partial class Kit
     /// <summary>A row of the settings: a picture, a word, and something to choose with; maybe more of that in a second line.</summary>
     public static RectNode Choice(Shown icon, Shown words, float width, RectNode choose, RectNode? more = null)
     {
-        const float High = 100, Second = 80;
+        const float High = 100, Second = 88;
         var up = more == null ? 2 : Second / 2 + 2;
         var row = Row(width, more == null ? High : High + Second,
             Picture(icon, 84).AtLeft(20, up),
             Text(words, Style.Value, width - 320).Align(TextAlign.Left).AtLeft(122, up),
             choose.AtRight(24, up));
-        more?.AtBottom(14).SetParent(row);
+        more?.AtBottom(10).SetParent(row);
         return row;
     }
 }

@@ -13,7 +13,7 @@ sealed class GameSetView : WindowView<GameSetUI>
         var window = Window("Ui.Pause", 840, "BtnClose",
             Down(Tight,
                 Choice("thing_sound", "Ui.Sound", Width, Switch("VoiceOn", "VoiceOff").Called("BtnVoice"), Slide("Volume", Width - 60)),
-                Choice("thing_music", "Ui.Music", Width, Switch("MusicOn", "MusicOff").Called("BtnMusic")),
+                Choice("thing_music", "Ui.Music", Width, Switch("MusicOn", "MusicOff").Called("BtnMusic"), Slide("MusicVolume", Width - 60)),
                 Choice("thing_shake", "Ui.Shake", Width, Switch("ShakeOn", "ShakeOff").Called("BtnShake")),
                 Button(Hue.Sky, "Ui.PlayedBefore", Width, 88).Called("BtnSave").Off(),
                 Across(Gap, Link("Ui.Privacy", Half, 76).Called("BtnPrivacy"), Link("Ui.Terms", Half, 76).Called("BtnAggrement")),

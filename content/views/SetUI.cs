@@ -12,7 +12,7 @@ sealed class SetView : WindowView<SetUI>
             Down(Tight,
                 Player(),
                 Choice("thing_sound", "Ui.Sound", Width, Switch("VoiceOn", "VoiceOff").Called("BtnVoice"), Slide("Volume", Width - 60)),
-                Choice("thing_music", "Ui.Music", Width, Switch("MusicOn", "MusicOff").Called("BtnMusic")),
+                Choice("thing_music", "Ui.Music", Width, Switch("MusicOn", "MusicOff").Called("BtnMusic"), Slide("MusicVolume", Width - 60)),
                 Choice("thing_shake", "Ui.Shake", Width, Switch("ShakeOn", "ShakeOff").Called("BtnShake")),
                 Choice("thing_screen", "Ui.FullScreen", Width, Switch("ScreenOn", "ScreenOff").Called("BtnScreen"))),
             Accounts(),

@@ -11,8 +11,8 @@ public abstract class PauseUI : PopupUI
 
     [Part] Button BtnClose, BtnContinue, BtnRestart, BtnHome;
     [Part] Button BtnVoice, BtnShake, BtnMusic;
-    [Part] Slider Volume;
-    [Part] BarFill VolumeFill;
+    [Part] Slider Volume, MusicVolume;
+    [Part] BarFill VolumeFill, MusicVolumeFill;
     [Part] Node VoiceOn, VoiceOff, ShakeOn, ShakeOff, MusicOn, MusicOff;
     [Part] Button BtnPrivacy, BtnAggrement, BtnGDPR, BtnFeedBack;
 
@@ -24,8 +24,18 @@ public abstract class PauseUI : PopupUI
         Game.OnGamePause();
         ShowWaysOut();
         ShowSwitches();
-        Volume.Value = VolumeFill.Fill = GlobalData.Volume;
-        Volume.AddChange(ChangeVolume);
+        SetUp(Volume, VolumeFill, GlobalData.Volume, volume =>
+        {
+            GlobalData.Volume = volume;
+            if (!Player.Voice) Player.Voice = true;
+        });
+        SetUp(MusicVolume, MusicVolumeFill, GlobalData.MusicVolume, volume =>
+        {
+            GlobalData.MusicVolume = volume;
+            if (Player.Music) return;
+            Player.Music = true;
+            Game.SetBgm(true);
+        });
         // The switches are kept at once.
         AtEnd(() =>
         {
@@ -48,12 +58,16 @@ public abstract class PauseUI : PopupUI
         Listen(GameEvent.OnGameSuccess, Close);
     }
 
-    /// <summary>Whoever pulls at it wants to hear something.</summary>
-    void ChangeVolume(float volume)
+    /// <summary>Whoever pulls at a slider wants to hear something: its switch goes on.</summary>
+    void SetUp(Slider slider, BarFill fill, float volume, Action<float> change)
     {
-        (GlobalData.Volume, VolumeFill.Fill, hasTurned) = (volume, volume, true);
-        if (!Player.Voice) Player.Voice = true;
-        ShowSwitches();
+        slider.Value = fill.Fill = volume;
+        slider.AddChange(volume =>
+        {
+            (fill.Fill, hasTurned) = (volume, true);
+            change(volume);
+            ShowSwitches();
+        });
     }
 
     bool IsInLevel => GetArg<int?>(0) != FromMenu;

@@ -58,17 +58,30 @@ public sealed class SetTests : WindowTest
         }
     }
 
+    /// <summary>Also when the program is killed right after it.</summary>
     [Fact]
-    public void Whoever_pulls_at_the_volume_hears_it_and_finds_it_again()
+    public void Whoever_pulls_at_a_volume_hears_it_and_finds_it_again()
     {
         var settings = Open<SetUI>(SetUI.FromMenu);
-        Click(settings.Get("BtnVoice")!);
-        var slider = (RectNode)settings.Get("Volume")!;
-        Engine.Input.Drag(slider.ToScreen(slider.Box.Center), slider.ToScreen(slider.Box.Center with { X = slider.Box.Min.X + slider.Width / 4 }), .2);
-        Engine.StepFor(.5);
-        Assert.Equal((true, .25, .0625), (Player.Voice, Math.Round(GlobalData.Volume, 3), Math.Round(Engine.Audio.Mixer.Volume, 4)));
-        Module.CloseAllNow();
-        Assert.Equal(GlobalData.Volume, Open<SetUI>(SetUI.FromMenu).Get<Slider>("Volume")!.Value);
+        foreach (var part in (string[])["BtnVoice", "BtnMusic"]) Click(settings.Get(part)!);
+        Pull("Volume", .25f);
+        Pull("MusicVolume", .5f);
+        Assert.Equal((true, true), (Player.Voice, Player.Music));
+        Assert.Equal((.0625, .25, 1), (Round(Engine.Audio.Mixer.Volume), Round(GlobalData.MusicGameVolume), GlobalData.SoundGameVolume));
+        Click(settings.Get("BtnClose")!);
+        Engine.StepFor(1);
+        Assert.Contains(UserDataKey.MusicVolume, File.ReadAllText(GamePath.Instance.UserDataPath + GameConst.UserDataFileName));
+        Assert.Equal(GlobalData.MusicVolume, Open<SetUI>(SetUI.FromMenu).Get<Slider>("MusicVolume")!.Value);
+
+        static double Round(float volume) => Math.Round(volume, 4);
+
+        void Pull(string name, float to)
+        {
+            var slider = (RectNode)settings.Get(name)!;
+            var end = slider.Box.Center with { X = slider.Box.Min.X + slider.Width * to };
+            Engine.Input.Drag(slider.ToScreen(slider.Box.Center), slider.ToScreen(end), .2);
+            Engine.StepFor(.5);
+        }
     }
 
     [Fact]

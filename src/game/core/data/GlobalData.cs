@@ -60,6 +60,13 @@ public static partial class GlobalData
         set => UserDataPrefs.SetFloat(UserDataKey.Volume, value);
     }
 
+    /// <summary>Beside the sounds.</summary>
+    public static float MusicVolume
+    {
+        get => UserDataPrefs.GetFloat(UserDataKey.MusicVolume, 1);
+        set => UserDataPrefs.SetFloat(UserDataKey.MusicVolume, value);
+    }
+
     public static int Vibration
     {
         get => UserDataPrefs.GetInt(UserDataKey.Vibration);

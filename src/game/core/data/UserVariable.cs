@@ -27,6 +27,7 @@ public static class UserDataKey
     public const string MusicGameVolume = "MusicGameVolume";
     public const string SoundGameVolume = "SoundGameVolume";
     public const string Volume = "GF_Volume";
+    public const string MusicVolume = "GF_MusicVolume";
     public const string Vibration = "GF_Vibration";
     public const string VireRaziMainGame = "GF_VireRaziMainGame";
     public const string FirstStart = "GF_FirstStart";

@@ -28,7 +28,7 @@ public sealed partial class GamControl
         // Ears hear the square of it.
         Engine.Current.Audio.Mixer.Volume = GlobalData.Volume * GlobalData.Volume;
         AudioManager.Instance.SetGameVolume(Player.Voice ? 1 : 0);
-        if (!Player.Music) AudioManager.Instance.SetMusicGameVolume(VoiceType.Music, 0);
+        if (Player.Voice) AudioManager.Instance.SetMusicGameVolume(VoiceType.Music, Player.Music ? GlobalData.MusicVolume * GlobalData.MusicVolume : 0);
     }
 
     void PlayMusic(int piece)

@@ -65,12 +65,19 @@ public sealed partial class GameUI
             Player.hasUseProp |= prop == hint || prop == refresh;
             var held = prop.Count;
             SendUse(prop, isFree: false);
-            if (prop.Count == held) prop.Refuse();
+            if (prop.Count == held) Refuse(prop);
             MsgDispatcher.SendMessage(GameEvent.ResetHintTip);
             if (prop != hint && prop != refresh) return;
             MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);
             MsgDispatcher.SendMessage(GameEvent.ResetRefreshTip);
         }
+    }
+
+    void Refuse(PropSlot prop)
+    {
+        prop.Refuse();
+        // People press it for their last set.
+        if (prop == stick) ToastManager.Instance.Show(Lang("Ui.NothingToTurn"));
     }
 
     public void onClickBtnRefresh()
