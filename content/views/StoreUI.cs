@@ -26,7 +26,8 @@ sealed class StoreView : WindowView<StoreUI>
         Ground("card"), Group(Wide, Tall, Glow(900, .8f).At(-230, 20)).Having(new ClipRect()),
         Picture(Live("CoinIcon_2", "coin_video"), 300).At(-230, 28),
         Text(Hue.Sun, Live("countTxt", "x40"), 84, 360).At(-230, -122),
-        Text("Ui.LeftToday", Style.Small, 400).At(190, 118), Across(8, Picture(Live("LeftCoin", "item_2001"), 68)).At(190, 58),
+        Group(400, 140, Text("Ui.LeftToday", Style.Small, 400).At(0, 30), Across(8, Picture(Live("LeftCoin", "item_2001"), 68)).At(0, -30))
+            .At(190, 88).Called("LeftToday"),
         VideoButton(1018, "Ui.Free", 380, 140).At(190, -72).Called("BtnAD"),
         Button(Hue.Gray, Live("cdTxt", "09:32"), 380, 140, "ic_clock").At(190, -72).Called("BtnGrey").Off()).Called("StoreADCoinItem");
 

@@ -153,7 +153,7 @@ public sealed class StoreADCoinItem : BaseItem
 {
     [Part] Label countTxt, cdTxt;
     [Part] UIVideoBtn BtnAD;
-    [Part] Node BtnGrey;
+    [Part] Node BtnGrey, LeftToday;
     [Part] Image CoinIcon_2, LeftCoin;
 
     static readonly Color Taken = Color.Black.WithAlpha(.16f);
@@ -171,6 +171,12 @@ public sealed class StoreADCoinItem : BaseItem
         if (!string.IsNullOrEmpty(offer.Icon)) CoinIcon_2.SetSprite(offer.Icon, "store", true);
         left.Add(LeftCoin);
         while (left.Count < Player.ADCoinsADay) left.Add(LeftCoin.Node.Copy(LeftCoin.Node.Parent!).Get<Image>()!);
+        if (Player.ADCoinsADay == 1)
+        {
+            // There is nothing to count.
+            LeftToday.Active = false;
+            BtnAD.Rect.Anchored = BtnAD.Rect.Anchored with { Y = 0 };
+        }
         OnVideo(BtnAD, () =>
         {
             var before = Player.Coin;
