@@ -47,6 +47,7 @@ public sealed partial class GameUI
         if (!newsTold.Add(text)) return;
         (news, newsUntil) = (text, Engine.Current.Clock.Time + Readable);
         ShowNewsText();
+        StopExplaining();
         NewsBg.StopTweens();
         (NewsBg.Active, NewsBg.LocalScale) = (true, Vector3.One);
         KeepNewsReadable();

@@ -99,7 +99,7 @@ public sealed partial class GameUI
 
     void Explain(PropSlot prop)
     {
-        if (pointedAt != prop || tipShowing || Game.GameState != GameState.Gaming) return;
+        if (pointedAt != prop || tipShowing || HasNews || Game.GameState != GameState.Gaming) return;
         explained = prop;
         (TipBg.Active, BtnTipClose.Node.Active) = (true, false);
         PointTipAt(prop);
