@@ -32,8 +32,8 @@ public abstract class PauseUI : PopupUI
         SetUp(MusicVolume, MusicVolumeFill, GlobalData.MusicVolume, volume =>
         {
             GlobalData.MusicVolume = volume;
-            if (Player.Music) return;
-            Player.Music = true;
+            if (Player.Voice && Player.Music) return;
+            (Player.Voice, Player.Music) = (true, true);
             Game.SetBgm(true);
         });
         // The switches are kept at once.

@@ -41,6 +41,7 @@ public sealed class BoosterBarTests : GameUITest
     public void A_booster_tells_what_it_does_while_the_pointer_rests_on_it()
     {
         Unlock();
+        Player.GetPropConfig(PropType.Refresh).unlockedLevel = 99;
         Play(100);
         var freeze = (RectNode)Hud.Get("BtnFreeze")!;
         MoveTo(freeze.ToScreen(freeze.Box.Center));
@@ -48,6 +49,8 @@ public sealed class BoosterBarTests : GameUITest
         Assert.False(IsSeen(Hud, "TipBg"));
         Engine.StepFor(.4);
         Assert.Equal((true, false), (IsSeen(Hud, "TipBg"), IsSeen(Hud, "BtnTipClose")));
+        // Meanwhile a set is outlined for whoever has paused.
+        Engine.StepFor(13);
         MoveTo(new Vector2(540, 1000));
         Engine.StepFor(.1);
         Assert.False(IsSeen(Hud, "TipBg"));

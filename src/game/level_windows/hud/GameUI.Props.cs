@@ -77,7 +77,8 @@ public sealed partial class GameUI
     {
         prop.Refuse();
         // People press it for their last set.
-        if (prop == stick) ToastManager.Instance.Show(Lang("Ui.NothingToTurn"));
+        var goods = BoxContent.Instance?.Board?.itemList ?? [];
+        if (prop == stick && goods.DistinctBy(good => good.Kind).Count() == 1) ToastManager.Instance.Show(Lang("Ui.NothingToTurn"));
     }
 
     public void onClickBtnRefresh()

@@ -99,7 +99,7 @@ public sealed partial class GameUI
 
     void Explain(PropSlot prop)
     {
-        if (pointedAt != prop || tipShowing || HasNews || Game.GameState != GameState.Gaming) return;
+        if (pointedAt != prop || tipped != null || HasNews || Game.GameState != GameState.Gaming) return;
         explained = prop;
         (TipBg.Active, BtnTipClose.Node.Active) = (true, false);
         PointTipAt(prop);
@@ -107,7 +107,7 @@ public sealed partial class GameUI
 
     void StopExplaining()
     {
-        if (explained != null && !tipShowing) TipBg.Active = false;
+        if (explained != null && tipped == null) TipBg.Active = false;
         (pointedAt, explained) = (null, null);
     }
 
