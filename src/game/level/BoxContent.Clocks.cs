@@ -51,6 +51,9 @@ public sealed partial class BoxContent
         return true;
     }
 
+    /// <param name="isWanted">There is still a reason for it.</param>
+    internal void AtRest(Func<bool> isWanted, Action then) => AtRest(view!, isWanted, then);
+
     /// <summary>For windows that come in the midst of play.</summary>
     /// <param name="shown">What he plays on; with it all this ends.</param>
     /// <param name="isWanted">There is still a reason for it.</param>

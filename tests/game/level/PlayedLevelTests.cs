@@ -488,6 +488,18 @@ public sealed class PlayedLevelTests : WindowTest
     }
 
     [Fact]
+    public void Gifts_in_the_midst_of_a_level_wait_until_the_player_rests()
+    {
+        Enter(25);
+        var isThere = false;
+        Content.AtRest(() => true, () => isThere = true);
+        Fidget(6);
+        Assert.False(isThere);
+        Engine.StepFor(2.5);
+        Assert.True(isThere);
+    }
+
+    [Fact]
     public void Restless_hands_hear_of_it_all_the_same()
     {
         StartLastSecond();

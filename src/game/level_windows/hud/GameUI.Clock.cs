@@ -39,7 +39,7 @@ public sealed partial class GameUI
     void StartClock()
     {
         Timers.RemoveEngineTimer(secondTimerId);
-        (whiteTipTime, realCostTime, insertCountdown) = (Player.WhiteTipCD, 0, Settings.InserCD);
+        (whiteTipTime, realCostTime, insertCountdown, HasGiftComing) = (Player.WhiteTipCD, 0, Settings.InserCD, false);
         fullDuration = gameDuration = Player.CurrentLevelConfig.duration;
         EndFreeze();
         ClearFrost();
@@ -134,6 +134,9 @@ public sealed partial class GameUI
 
     // ---- a gift in the middle of the level
 
+    /// <summary>From the match that brings it until the player rests: nobody wants to be stopped for it.</summary>
+    internal bool HasGiftComing { get; private set; }
+
     /// <summary>Every so often the next match brings it.</summary>
     void CountToOffer()
     {
@@ -143,14 +146,19 @@ public sealed partial class GameUI
             field.removeAction += OfferGift;
     }
 
-    static void OfferGift()
+    void OfferGift()
     {
         var field = BoxContent.Instance!;
         // Whoever can't move any more is offered help for that at once, and the gift waits for another set.
         if (field is { totalCount: > 0, Board.HasMove: false }) return;
         field.removeAction = null;
-        if (Game.GameState != GameState.Gaming || field.totalCount == 0) return;
-        Game.OnGamePause();
-        Module.Show<StickUI>();
+        if (Game.GameState != GameState.Gaming || field.totalCount == 0 || HasGiftComing) return;
+        HasGiftComing = true;
+        field.AtRest(() => HasGiftComing, () =>
+        {
+            HasGiftComing = false;
+            Game.OnGamePause();
+            Module.Show<StickUI>();
+        });
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class GameUI
     {
         (level.time, level.fullTime, level.played, level.frozen) = (gameDuration, fullDuration, realCostTime, freezeTime);
         level.isTaught = taughtIn == Player.Level;
-        level.hasGift = Module.GetUI<StickUI>() != null || BoxContent.Instance!.removeAction != null;
+        level.hasGift = Module.GetUI<StickUI>() != null || BoxContent.Instance!.removeAction != null || HasGiftComing;
     }
 
     void TakeUpClock()
