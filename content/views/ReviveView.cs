@@ -31,7 +31,7 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         var restart = QuietButton("Ui.Restart").Called(GiveUp);
         GivingUp.LifeCost().SetParent(restart);
         var ways = Group(2 * Way + 16, 176,
-            Across(16, Film().Called("BtnFilm").Off(), PriceButton("Ui.Continue", Live("BuyTxt", "250"), Way).Called("BtnBuy")),
+            Across(16, PriceButton("Ui.Continue", Live("BuyTxt", "250"), Way).Called("BtnBuy"), Film().Called("BtnFilm").Off()),
             VideoButton(Video, "Ui.Continue", 600, 176).Called("BtnAD").Off());
         var window = Window(Title, Width, 1090,
             Offer().AtTop(170), GivingUp.Losses().AtTop(170).Off(), GivingUp.Streak().AtTop(170).Off(),

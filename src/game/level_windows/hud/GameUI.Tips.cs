@@ -65,7 +65,8 @@ public sealed partial class GameUI
         if (tipShowing || prop.IsLocked || tipCD > 0) return;
         (tipShowing, tipped) = (true, prop);
         prop.StartTip();
-        TipBg.Active = Settings.BotTip != 0;
+        // Praise for what he has used up would be an advert.
+        TipBg.Active = Settings.BotTip != 0 && prop.Count > 0;
         BtnTipClose.Node.Active = true;
         PointTipAt(prop);
     }
