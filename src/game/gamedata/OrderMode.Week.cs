@@ -7,7 +7,7 @@ namespace Varnlake;
 partial class OrderMode
 {
     public const int Places = 1000;
-    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000, UsualStars = 90;
+    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000, UsualStars = 60;
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
     List<SortPerson>? people;

@@ -15,7 +15,7 @@ public sealed class VideoTests : WindowTest
     public VideoTests()
     {
         Places.UseGame();
-        Begin([View<LittleShowView>(), .. LittleShows.All.Select(show => Pack((Piece<Template>)show.Pieces.Last()))]);
+        Begin([View<LittleShowView>(), View<ToastView>(), .. LittleShows.All.Select(show => Pack((Piece<Template>)show.Pieces.Last()))]);
         (button, other) = (Button(1009), Button(1005));
         Engine.StepFor(.1);
     }

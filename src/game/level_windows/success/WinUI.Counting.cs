@@ -38,7 +38,9 @@ public abstract partial class WinUI
         const int Most = 6;
         const double Leaves = .5, Gap = .12, Flight = .36, Bonus = 1;
         var (played, time) = (Game.StarCount - Game.StarsOfTime, Game.StarsOfTime);
-        PigTxt.Text = played.ToString();
+        // Nobody is rewarded with a nought: the first level pays for its win alone, and does so at once.
+        var isOnlyWon = Game.StarCount == 0;
+        PigTxt.Text = isOnlyWon ? "" : played.ToString();
         var steps = Math.Min(Most, time);
         if (steps > 0) NameBonus(story, Leaves, "Ui.TimeBonus", time);
         for (var i = 1; i <= steps && GameUI.SeenClock is { } clock; i++)
@@ -46,7 +48,7 @@ public abstract partial class WinUI
             var stars = played + time * i / steps;
             Fly(story, Leaves + (Most - steps + i - 1) * Gap, Flight, clock, () => ShowStars(stars, isLast: false));
         }
-        AddBonus(story, NextComes - Bonus, Bonus);
+        AddBonus(story, isOnlyWon ? Leaves : NextComes - Bonus, Bonus);
     }
 
     /// <summary>It lies on the time line, so whoever is in a hurry sees none of it.</summary>
