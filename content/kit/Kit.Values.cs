@@ -112,7 +112,7 @@ static partial class Kit
     /// <summary>A row of the settings: a picture, a word, and something to choose with; maybe more of that in a second line.</summary>
     public static RectNode Choice(Shown icon, Shown words, float width, RectNode choose, RectNode? more = null)
     {
-        const float High = 100, Second = 88;
+        const float High = 100, Second = 96;
         var up = more == null ? 2 : Second / 2 + 2;
         var row = Row(width, more == null ? High : High + Second,
             Picture(icon, 84).AtLeft(20, up),
