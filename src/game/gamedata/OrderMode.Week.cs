@@ -31,7 +31,7 @@ partial class OrderMode
         // After its prize a week is over, even if nothing has told the player so.
         if (Data.rewardedWeek == Data.lastWeek) CheckTime();
         var (me, all) = (LocalPerson, PersonList);
-        Data.weekClimbs.Add(new WeekClimb(me.rank, WeekStars));
+        Data.weekClimbs.Add(new WeekClimb(me.rank, WeekStars, Data.weekHaste));
         Data.weekStars = WeekStars + stars;
         addCount = Math.Clamp(CountPassed(me.rank), 0, me.rank - 1);
         Data.weekHaste = Math.Max(Data.weekHaste, WeekStars - Way(me.rank - addCount));
@@ -74,19 +74,26 @@ partial class OrderMode
     {
         var own = WeekStars;
         if (person == LocalPerson) return own;
-        if (person.rank < LocalPerson.rank) return Math.Max(own + 1, (int)Math.Round(Worth(person.rank) + Data.weekHaste));
-        return StarsWhenPassed(person.rank - 1);
+        return person.rank < LocalPerson.rank ? StarsAhead(person.rank, own, Data.weekHaste) : StarsWhenPassed(person.rank - 1);
     }
 
-    /// <summary>Between what the player had before he passed that place and after it. From then on they keep it.</summary>
+    int StarsAhead(int place, int own, double haste) => Math.Max(own + 1, (int)Math.Round(Worth(place) + haste));
+
+    /// <summary>Whom the player passes keeps his. Only who had more, and was passed all the same, has to be content with less.</summary>
     int StarsWhenPassed(int place)
     {
-        var before = new WeekClimb(LastStart + 1, 0);
-        foreach (var after in Data.weekClimbs.Append(new WeekClimb(LocalPerson.rank, WeekStars)))
+        var before = new WeekClimb(LastStart + 1, 0, 0);
+        foreach (var after in Data.weekClimbs.Append(new WeekClimb(LocalPerson.rank, WeekStars, 0)))
         {
-            if (after.Place <= place && place < before.Place)
-                return before.Stars + (int)((after.Stars - before.Stars) * (before.Place - place - 1 + Scatter(place)) / (before.Place - after.Place));
-            before = after;
+            if (after.Place > place || place >= before.Place)
+            {
+                before = after;
+                continue;
+            }
+            var own = StarsAhead(place, before.Stars, before.Haste);
+            if (StarsAhead(after.Place, before.Stars, before.Haste) < after.Stars) return own;
+            var way = (before.Place - place - 1 + Scatter(place)) / (before.Place - after.Place);
+            return Math.Min(own, before.Stars + (int)((after.Stars - before.Stars) * way));
         }
         return 0;
     }

@@ -18,7 +18,9 @@ public sealed class SortPerson
     public int area;
 }
 
-public sealed record WeekClimb(int Place, int Stars);
+/// <summary>Where the player stood before a win.</summary>
+/// <param name="Haste">Stars that those ahead had beyond the usual.</param>
+public sealed record WeekClimb(int Place, int Stars, double Haste);
 
 /// <summary>What is kept of the player among others.</summary>
 public sealed class SortData
@@ -40,7 +42,7 @@ public sealed class SortData
     /// <summary>Stars that those ahead have beyond the usual.</summary>
     public double weekHaste;
 
-    /// <summary>After each win of the week: the place, and the stars until then.</summary>
+    /// <summary>One for each win of the week.</summary>
     public List<WeekClimb> weekClimbs = [];
 
     public bool hasChangeName;

@@ -8,7 +8,7 @@ public sealed partial class BoxContent
     const double LookAgain = .3;
 
     /// <summary>Seconds for those who play on without a look at it.</summary>
-    const double Missed = 8;
+    const double Missed = 14;
 
     /// <summary>From the middle of a thing: a hand comes from there, up to its lower edge, so that the thing itself can be seen.</summary>
     static readonly Vector2 Below = new(0, -140), Edge = new(0, -45);

@@ -102,7 +102,8 @@ public sealed class WeekRankingTests : SavedGameTest
             Assert.Single(all, won);
             // Whoever is passed may have had more than a player who climbs with few.
             var (now, first) = (others.ConvertAll(Ranking.StarsOf), Ranking.LocalPerson.rank - 1);
-            for (var i = 0; i < now.Count; i++) Assert.True(now[i] >= before[i] || first <= i && i < last, $"{i + 1}: {before[i]} to {now[i]}");
+            for (var i = 0; i < now.Count; i++)
+                Assert.True(now[i] >= before[i] || first <= i && i < last && before[first] >= won, $"{i + 1}: {before[i]} to {now[i]}");
         }
     }
 

@@ -26,9 +26,10 @@ public sealed partial class GamControl
     public void FollowSwitches()
     {
         // Ears hear the square of it.
-        Engine.Current.Audio.Mixer.Volume = GlobalData.Volume * GlobalData.Volume;
+        var (all, music) = (GlobalData.Volume * GlobalData.Volume, GlobalData.MusicVolume * GlobalData.MusicVolume);
+        Engine.Current.Audio.Mixer.Volume = all;
         AudioManager.Instance.SetGameVolume(Player.Voice ? 1 : 0);
-        if (Player.Voice) AudioManager.Instance.SetMusicGameVolume(VoiceType.Music, Player.Music ? GlobalData.MusicVolume * GlobalData.MusicVolume : 0);
+        if (Player.Voice) AudioManager.Instance.SetMusicGameVolume(VoiceType.Music, Player.Music ? music : 0);
     }
 
     void PlayMusic(int piece)
