@@ -11,8 +11,8 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
 {
     const float Width = GivingUp.Width, Room = GivingUp.Height;
 
-    /// <summary>For a film or for coins: neither is the louder one.</summary>
-    const float Way = 390;
+    /// <summary>For a little show, and for coins: nobody who is in a hurry pays for what is free.</summary>
+    const float Way = 405, Paid = 315;
 
     protected abstract string Title { get; }
     protected abstract string Question { get; }
@@ -30,8 +30,8 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
     {
         var restart = QuietButton("Ui.Restart").Called(GiveUp);
         GivingUp.LifeCost().SetParent(restart);
-        var ways = Group(2 * Way + 16, 176,
-            Across(16, PriceButton("Ui.Continue", Live("BuyTxt", "250"), Way).Called("BtnBuy"), Film().Called("BtnFilm").Off()),
+        var ways = Group(Way + Paid + 16, 176,
+            Across(16, Film().Called("BtnFilm").Off(), PriceButton("Ui.Continue", Live("BuyTxt", "250"), Paid).Called("BtnBuy")),
             VideoButton(Video, "Ui.Continue", 600, 176).Called("BtnAD").Off());
         var window = Window(Title, Width, 1090,
             Offer().AtTop(170), GivingUp.Losses().AtTop(170).Off(), GivingUp.Streak().AtTop(170).Off(),

@@ -27,7 +27,7 @@ public abstract partial class ReviveUI
     {
         const double Goes = .08, Comes = .12;
         var last = shown;
-        NameGiveUp(isLast: !Player.GetDesignMode() || panel == RetrieveBg_2.Node || panel == RetrieveBg_1.Node && !Events.HasStreak);
+        NameGiveUp(isOffer: Player.GetDesignMode() && panel == OriginBg);
         (shown, panel.Active) = (panel, true);
         if (last == null) return;
         StepBackWithOffers();
@@ -53,12 +53,12 @@ public abstract partial class ReviveUI
         WayOut.ScaleTo(More, Turn).Ease(Ease.OutBack).RealTime();
     }
 
-    /// <summary>An offer is declined; only the press that begins anew says so, and what that costs.</summary>
-    void NameGiveUp(bool isLast)
+    /// <summary>An offer is declined. From then on the question is whether to begin anew, and what that costs.</summary>
+    void NameGiveUp(bool isOffer)
     {
         GiveUp.Node.GetBelow<UILangText>(inactiveToo: true)!.Key =
-            !isLast ? "Ui.NoThanks" : Player.IsHard && EndsHardLevel ? "Ui.PlainLevel" : "Ui.Restart";
-        LifeCost.Active = isLast && Events.LossCostsLife;
+            isOffer ? "Ui.NoThanks" : Player.IsHard && EndsHardLevel ? "Ui.PlainLevel" : "Ui.Restart";
+        LifeCost.Active = !isOffer && Events.LossCostsLife;
         RunningGame.Get<DoubleClick>().TurnPage();
     }
 
