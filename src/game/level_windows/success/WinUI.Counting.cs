@@ -38,9 +38,13 @@ public abstract partial class WinUI
         const int Most = 6;
         const double Leaves = .5, Gap = .12, Flight = .36, Bonus = 1;
         var (played, time) = (Game.StarCount - Game.StarsOfTime, Game.StarsOfTime);
-        // Nobody is rewarded with a nought: the first level pays for its win alone, and does so at once.
-        var isOnlyWon = Game.StarCount == 0;
-        PigTxt.Text = isOnlyWon ? "" : played.ToString();
+        PigTxt.Text = played.ToString();
+        if (Game.StarCount == 0)
+        {
+            // Nobody is rewarded with a nought: the first level pays for its win alone, and does so at once.
+            story.Insert(.2, PigTxt.CountTo(0, reward, .5));
+            return;
+        }
         var steps = Math.Min(Most, time);
         if (steps > 0) NameBonus(story, Leaves, "Ui.TimeBonus", time);
         for (var i = 1; i <= steps && GameUI.SeenClock is { } clock; i++)
@@ -48,7 +52,7 @@ public abstract partial class WinUI
             var stars = played + time * i / steps;
             Fly(story, Leaves + (Most - steps + i - 1) * Gap, Flight, clock, () => ShowStars(stars, isLast: false));
         }
-        AddBonus(story, isOnlyWon ? Leaves : NextComes - Bonus, Bonus);
+        AddBonus(story, NextComes - Bonus, Bonus);
     }
 
     /// <summary>It lies on the time line, so whoever is in a hurry sees none of it.</summary>
