@@ -62,10 +62,12 @@ static partial class Kit
     /// <summary>A count on the corner of something.</summary>
     public static RectNode Badge(Shown count) => Group(48, 48, Layer("badge"), Text(Hue.Coral, count, 32, 44));
 
-    /// <summary>An exclamation mark there. Window code hides it by its scale, so what pulses lies inside.</summary>
+    /// <summary>A dot there: something can be taken. Window code hides it by its scale, so what pulses lies inside.</summary>
     /// <param name="pulses">For the one thing on a screen that wants to be seen first.</param>
     public static RectNode Alert(bool pulses = false) =>
-        Group(48, 48, pulses ? Badge("!").Having(new RedDotScale()) : Badge("!"));
+        Group(48, 48, pulses ? Dot().Having(new RedDotScale()) : Dot());
+
+    static RectNode Dot() => Group(36, 36, Layer("dot"));
 
     /// <summary>A switch. Window code finds it by its name, and what it shows and hides by those of the two marks.</summary>
     public static RectNode Switch(string on, string off)

@@ -21,7 +21,7 @@ static class Wells
         Well("well", Tall), Well("well_low", Low),
         .. Hue.All.Take(5).SelectMany(hue => (SpritePlan[])[Fill(hue, Tall), Fill(hue, Low)]),
         Paper("row", 30, 5, "F3DCB0", "FFFDF6", "FFF8E9"), Paper("card", 40, 6, "EACFA0", "FFFBF0", "FFFFFB"),
-        Inset(), Chosen(), Dark("dark", 72), Dark("dark_low", 44), Badge(), Plaque(),
+        Inset(), Chosen(), Dark("dark", 72), Dark("dark_low", 44), Badge(), Dot(), Plaque(),
         Talk("talk", hasTail: true), Talk("talk_plain", hasTail: false), Track("switch_on", Hue.Leaf), Track("switch_off", Hue.Gray), Knob(),
     ];
 
@@ -110,6 +110,17 @@ static class Wells
         s.Fill(Shape.Box(12, 5, s.Width - 24, 11, 5.5f), White.WithAlpha(.38f));
     })
     { Border = new Border(24, 23, 24, 23), Bleed = new Border(11, 15, 11, 8) };
+
+    /// <summary>Something waits here. It calls nobody: a warning would look like that.</summary>
+    static SpritePlan Dot() => new("dot", 36, 36, s =>
+    {
+        var dot = Shape.Disc(18, 18, 18);
+        s.Shadow(dot.Grow(5), 4, 4, .35f);
+        s.Fill(dot.Grow(5), White);
+        s.Fill(dot, new Tone(Hue.Sun.High, 0), new Tone(Hue.Sun.Low, 1));
+        s.Fill(Shape.Box(9, 5, 18, 9, 4.5f), White.WithAlpha(.6f));
+    })
+    { Bleed = new Border(11, 15, 11, 8) };
 
     /// <summary>A little signboard: paper in a frame as pale as the posts of a rack, for the goods are to be seen first.</summary>
     static SpritePlan Plaque() => new("plaque", 92, 70, s =>
