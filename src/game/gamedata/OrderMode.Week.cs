@@ -79,7 +79,10 @@ partial class OrderMode
 
     int StarsAhead(int place, int own, double haste) => Math.Max(own + 1, (int)Math.Round(Worth(place) + haste));
 
-    /// <summary>Whom the player passes keeps his. Only who had more, and was passed all the same, has to be content with less.</summary>
+    /// <summary>
+    /// Whom the player passes keeps his. Only who had as many as the player has now, and was passed all the same, has to be content with less:
+    /// just behind him, or evenly spread where there are more people than stars.
+    /// </summary>
     int StarsWhenPassed(int place)
     {
         var before = new WeekClimb(LastStart + 1, 0, 0);
@@ -90,10 +93,9 @@ partial class OrderMode
                 before = after;
                 continue;
             }
-            var own = StarsAhead(place, before.Stars, before.Haste);
-            if (StarsAhead(after.Place, before.Stars, before.Haste) < after.Stars) return own;
             var way = (before.Place - place - 1 + Scatter(place)) / (before.Place - after.Place);
-            return Math.Min(own, before.Stars + (int)((after.Stars - before.Stars) * way));
+            var spread = before.Stars + (int)((after.Stars - before.Stars) * way);
+            return Math.Min(StarsAhead(place, before.Stars, before.Haste), Math.Max(spread, after.Stars - 1 - (place - after.Place)));
         }
         return 0;
     }

@@ -100,10 +100,10 @@ public sealed class WeekRankingTests : SavedGameTest
             var all = Ranking.PersonList.ConvertAll(Ranking.StarsOf);
             Assert.Equal(all.OrderDescending(), all);
             Assert.Single(all, won);
-            // Whoever is passed may have had more than a player who climbs with few.
+            // Whoever had more than a player who climbs with few stands right behind him.
             var (now, first) = (others.ConvertAll(Ranking.StarsOf), Ranking.LocalPerson.rank - 1);
             for (var i = 0; i < now.Count; i++)
-                Assert.True(now[i] >= before[i] || first <= i && i < last && before[first] >= won, $"{i + 1}: {before[i]} to {now[i]}");
+                Assert.True(now[i] >= before[i] || first <= i && i < last && now[i] >= won - 1 - (i - first), $"{i + 1}: {before[i]} to {now[i]}");
         }
     }
 
