@@ -43,7 +43,8 @@ public sealed class ModelLoad : Component
         var (level, shop) = (Player.CurrentLevelConfig, Game.modelShopModel);
         var choice = new GoodsChoice(Tables, level, level.ChanceOr(Engine.Current.Random))
         {
-            PlayerLevel = Player.Level,
+            // What is new is first seen on the road, where it explains itself.
+            PlayerLevel = Player.IsStep ? Math.Max(1, Player.Level - 1) : Player.Level,
             Bought = shop.HasBuyModelList(),
             JustBought = shop.addList,
             Riddles = level.Riddles.Select(id => Tables.dicModelType.GetValueOrDefault(id)?.property ?? []),
