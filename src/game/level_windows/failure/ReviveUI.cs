@@ -69,6 +69,8 @@ public abstract partial class ReviveUI : PopupUI
         Game.ShowCoins(CoinTxt);
         BtnBuy.ShowPrice(Player.RevivePrice);
         (BtnBuy.Node.Active, BtnAD.Node.Active, BtnFilm.Node.Active) = (CanPay || !HasShow, HasShow && !CanPay, HasShow && CanPay);
+        // What the coins are for where going on is free.
+        BtnBuy.Node.GetBelow<UILangText>(inactiveToo: true)!.Key = BtnFilm.Node.Active ? "Ui.SkipShow" : "Ui.Continue";
     }
 
     /// <summary>The friend gets up, and holds out what helps.</summary>

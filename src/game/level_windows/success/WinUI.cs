@@ -27,6 +27,9 @@ public abstract partial class WinUI : BaseUI
 
     protected WinUI() => (CloseAnim, StandsAlone) = (EUIAnim.ScaleOut, true);
 
+    /// <summary>Over its three stars, which say nothing.</summary>
+    internal override float? RoomForToast => 846;
+
     protected override void OnCreate()
     {
         Game.HideBanner();
