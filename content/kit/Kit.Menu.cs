@@ -32,7 +32,7 @@ static partial class Kit
     /// <summary>
     /// A tab. Window code lifts its icon when it is open, finds the words below the icon, and lets its light come up from below.
     /// </summary>
-    /// <param name="mark">What window code calls the red mark on it; none has none.</param>
+    /// <param name="mark">What window code calls the dot on it; none has none.</param>
     public static RectNode Tab(Shown icon, Shown words, string mark = "", bool isOn = false)
     {
         var light = Group(0, 0, Layer("tab_light")).Stretch().Called("Light");

@@ -32,7 +32,7 @@ sealed class GameSetView : WindowView<GameSetUI>
     static RectNode Out(string words, int number)
     {
         var way = Button(Hue.Sky, words, Half, 112);
-        GivingUp.LifeCost().Called($"LifeCost_{number}").SetParent(way);
+        GivingUp.LifeCost(number).SetParent(way);
         return way;
     }
 

@@ -8,8 +8,8 @@ static class GivingUp
     public const float Width = 860, Height = 500;
 
     /// <summary>On the corner of a button that costs one.</summary>
-    public static RectNode LifeCost() =>
-        Group(64, 64, Picture("item_2006_2", 72), Text(Hue.Coral, "-1", 38, 62)).AtTopRight(-20, -28).Called("LifeCost");
+    public static RectNode LifeCost(int number) =>
+        Group(64, 64, Picture("item_2006_2", 72), Text(Hue.Coral, "-1", 38, 62)).AtTopRight(-20, -28).Called($"LifeCost_{number}");
 
     public static RectNode Losses()
     {

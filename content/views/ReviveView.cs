@@ -29,13 +29,16 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
     protected override RectNode Make()
     {
         var restart = QuietButton("Ui.Restart").Called(GiveUp);
-        GivingUp.LifeCost().SetParent(restart);
+        var home = IconButton(Hue.Sky, "ic_home", 128).At(-288, 0).Called("BtnHome").Off();
+        GivingUp.LifeCost(0).SetParent(restart);
+        GivingUp.LifeCost(1).SetParent(home);
         var ways = Group(Way + Paid + 16, 176,
             Across(16, Film().Called("BtnFilm").Off(), PriceButton("Ui.Continue", Live("BuyTxt", "250"), Paid).Called("BtnBuy")),
             VideoButton(Video, "Ui.Continue", 600, 176).Called("BtnAD").Off());
         var window = Window(Title, Width, 1090,
             Offer().AtTop(170), GivingUp.Losses().AtTop(170).Off(), GivingUp.Streak().AtTop(170).Off(),
-            ways.AtBottom(216).Called("WaysOn"), Group(400, 112, restart).AtBottom(78).Called("WayOut"));
+            ways.AtBottom(216).Called("WaysOn"), Group(400, 112, restart).AtBottom(78).Called("WayOut"),
+            Group(10, 112, home).AtBottom(78));
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
         return View(Glow(1300, .3f).At(0, 330), window.At(0, -40).Called("Sheet"),

@@ -7,9 +7,9 @@ namespace Varnlake.Content;
 sealed class TurnamentFailView : DuelEndView<TurnamentFailUI>
 {
     protected override RectNode Make() => View(
-        Window("Ui.RivalWins", 900, 1230,
-            Duel().AtTop(180), Text(Live("BattleTxt", "Battle 2 of 3"), 44, 700).AtTop(652),
-            Across(36, Slot(1), Slot(2), Slot(3)).AtTop(716),
+        Window("Ui.RivalWins", 900, 1290,
+            Duel().AtTop(180), Text(Live("BattleTxt", "Battle 2 of 3"), 44, 700).AtTop(712),
+            Across(36, Slot(1), Slot(2), Slot(3)).AtTop(776),
             Again().Called("BtnBuy").AtBottom(216),
             Across(24, QuietButton("Ui.GiveUp").Called("BtnGiveUp"),
                 VideoButton(1025, "Ui.Free", 300, 112).Called("BtnAD").Off()).AtBottom(78))

@@ -70,6 +70,9 @@ public sealed partial class OrderMode : RecordMode<SortData>
     public SortPerson? ChampionPerson { get; set; }
     public float ChampionRobotStar { get; set; }
 
+    /// <summary>Of the stars that he needs.</summary>
+    public float ChampionRobotShare { get; set; }
+
     /// <summary>In the world: where stars of a tournament level fly to.</summary>
     public Vector3 ChampionStarPos { get; set; }
 

@@ -156,13 +156,9 @@ public abstract class PauseUI : PopupUI
             Player.OnSave();
             Module.Close<TurnamentAddUI>();
             Module.Show<TurnamentUI>();
+            Game.GoBackHome();
         }
-        else
-        {
-            if (Player.IsLevelStep) Module.Close<StepAddUI>();
-            Game.ClearUILimit();
-        }
-        Game.GoBackHome();
+        else Game.BreakOff();
         MyReportManage.Instance.SettingHome();
     }
 }

@@ -161,6 +161,29 @@ public sealed class BoosterBarTests : GameUITest
         Assert.NotNull(Module.GetUI<GameSetUI>());
     }
 
+    [Fact]
+    public void Who_does_not_want_to_try_a_new_booster_keeps_the_free_one()
+    {
+        Note("UseHintProp");
+        foreach (var prop in Enum.GetValues<PropType>()) Player.GetPropConfig(prop).unlockedLevel = 9;
+        Player.HintConfig.unlockedLevel = Player.Level;
+        var had = Player.GetPropData(PropType.Hint).count;
+        Play(100);
+        Engine.StepFor(.2);
+        Click(Module.GetUI<UnlockItemTipUI>()!.Get("BtnGet")!);
+        Engine.StepFor(1);
+        Engine.StepFor(.6);
+        Assert.True(Hud.IsTeaching);
+        for (var i = 0; i < 2; i++)
+        {
+            Engine.Input.Click(540, 1500);
+            while (Engine.Input.IsPlaying) Engine.Step();
+        }
+        Engine.StepFor(.5);
+        Assert.Equal((had + 1, false, null), (Player.GetPropData(PropType.Hint).count, Hud.IsTeaching, Module.GetUI<ItemTipUI>()));
+        Assert.Empty(told);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_booster_that_was_tried_before_the_program_ended_is_not_explained_again(bool isTaught)
     {

@@ -156,6 +156,23 @@ public sealed class ReviveWindowTests : WindowTest
         Assert.Equal(title, window.Get("Tittle")!.Get<UILangText>()!.Key);
     }
 
+    [Fact]
+    public void Who_has_declined_may_go_home_and_pays_for_that_once()
+    {
+        var lives = Events.Hp;
+        var window = Lose<TimeFailUI>();
+        var home = window.Get("BtnHome")!;
+        Assert.False(home.Active);
+        Click(window.Get("BtnRestart")!);
+        Engine.StepFor(1);
+        Click(home);
+        Click(home);
+        Click(window.Get("BtnRestart")!);
+        Engine.StepFor(1.5);
+        Assert.Equal((lives - 1, GameState.Main, null), (Events.Hp, Game.GameState, Module.GetUI<TimeFailUI>()));
+        Assert.Empty(told);
+    }
+
     [Theory]
     [InlineData(0, 2)]
     [InlineData(2, 3)]

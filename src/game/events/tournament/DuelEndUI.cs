@@ -30,17 +30,21 @@ public abstract class DuelEndUI : PopupUI
             story.Insert(Meet, side.Place.SlideTo(home, .4).Ease(Ease.OutBack));
         }
         story.Insert(Meet, () => DuelSide.Clash(Shine.Parent!, SortingLayer.UIPopup));
-        CountStars(story, Left.Stars, Game.StarCount);
-        CountStars(story, Right.Stars, (int)MathF.Round(Ranking.ChampionRobotStar));
+        Count(story, Left.Stars, Game.StarCount);
+        Count(story, Right.Stars, (int)MathF.Round(Ranking.ChampionRobotStar));
+        // Whoever is a hair's breadth behind was not there.
+        var (player, rival) = (isWon ? 1 : Math.Min(.99f, TurnamentAddUI.Cleared), isWon ? Math.Min(.99f, Ranking.ChampionRobotShare) : 1);
+        Count(story, Left.Progress, (int)MathF.Round(player * 100), "%");
+        Count(story, Right.Progress, (int)MathF.Round(rival * 100), "%");
         Honor(story, winner.Place);
         Tumble(story, loser.Place);
         return story;
     }
 
-    static void CountStars(Sequence story, Label number, int stars)
+    static void Count(Sequence story, Label number, int last, string unit = "")
     {
-        number.Text = "0";
-        story.Insert(Meet, number.CountTo(0, stars, .5));
+        number.Text = "0" + unit;
+        story.Insert(Meet, number.CountTo(0, last, .5, now => now + unit));
     }
 
     void Honor(Sequence story, RectNode flag)

@@ -28,8 +28,9 @@ public class DuelSide : PartGroup
     }
 }
 
-/// <summary>The same with the stars won.</summary>
+/// <summary>The same with the stars won, and with the way to the end, which decides.</summary>
 public sealed class ScoredSide : DuelSide
 {
     [Part("*StarCount")] public Label Stars = null!;
+    [Part("*ProgressTxt")] public Label Progress = null!;
 }

@@ -23,7 +23,6 @@ public sealed class TurnamentAddUI : BaseUI
     [Part] ScoredSide Left, Right;
     [Part("Left")] RectNode leftHalf;
     [Part("Right")] RectNode rightHalf;
-    [Part] Label LeftProgressTxt, RightProgressTxt;
     [Part] Image LeftFill, RightFill;
     [Part] RectNode LeftStar, RightStar, LeftBg_1, RightBg_1, LeftScore, RightScore, RightIce;
     [Part] Button BtnSet;
@@ -77,7 +76,7 @@ public sealed class TurnamentAddUI : BaseUI
         if (!Runs) return;
         var burst = rival.Tick();
         for (var i = 0; i < burst; i++) After(i * BurstStep, WinStar);
-        if (Ranking.ChampionRobotStar >= Tight * rival.winCount) RightProgressTxt.Node.Kick(1.4f);
+        if (Ranking.ChampionRobotStar >= Tight * rival.winCount) Right.Progress.Node.Kick(1.4f);
         if (Ranking.ChampionRobotStar >= rival.winCount) Game.OnChampionFail();
     }
 
@@ -110,8 +109,9 @@ public sealed class TurnamentAddUI : BaseUI
     {
         var (player, opponent) = (playerStars, Ranking.ChampionRobotStar);
         (Left.Stars.Text, Right.Stars.Text) = (MathF.Round(player).ToString(), MathF.Round(opponent).ToString());
-        Show(LeftFill, LeftProgressTxt, Cleared);
-        Show(RightFill, RightProgressTxt, rival.winCount > 0 ? opponent / rival.winCount : 0);
+        Ranking.ChampionRobotShare = rival.winCount > 0 ? Math.Min(1, opponent / rival.winCount) : 0;
+        Show(LeftFill, Left.Progress, Cleared);
+        Show(RightFill, Right.Progress, Ranking.ChampionRobotShare);
         if (shown == (player, opponent)) return;
         shown = (player, opponent);
         var shift = Shift * Math.Clamp((player - opponent) / FullLead, -1, 1);
@@ -126,7 +126,7 @@ public sealed class TurnamentAddUI : BaseUI
     }
 
     /// <summary>The share of the level's sets.</summary>
-    static float Cleared => BoxContent.Instance is { AssetLoad.createTypeCount: > 0 and var all } room
+    internal static float Cleared => BoxContent.Instance is { AssetLoad.createTypeCount: > 0 and var all } room
         ? (all - room.totalCount) / (float)all : 0;
 
     static void Show(Image bar, Label percent, float share)

@@ -139,6 +139,22 @@ public sealed partial class GamControl
         EnterNextLevel();
     }
 
+    /// <summary>The same, but he wants to see something else.</summary>
+    public void GiveUpAndGoHome()
+    {
+        OnGameFail();
+        ReportGameFail();
+        BreakOff();
+    }
+
+    /// <summary>Home from the midst of a level.</summary>
+    internal void BreakOff()
+    {
+        if (Player.IsLevelStep) UIModule.Close<StepAddUI>();
+        ClearUILimit();
+        GoBackHome();
+    }
+
     /// <summary>The level is built anew after a defeat. Its windows ask for that as soon as they come.</summary>
     public void TryAgain(RestartType type)
     {

@@ -48,9 +48,13 @@ public abstract partial class ReviveUI
     void StepBackWithOffers()
     {
         const double Turn = .2;
-        const float Less = .68f, More = 1.3f;
+        const float Less = .68f, More = 1.3f, BesideHome = 66;
         WaysOn.ScaleTo(Less, Turn).Ease(Ease.OutQuad).RealTime();
         WayOut.ScaleTo(More, Turn).Ease(Ease.OutBack).RealTime();
+        WayOut.SlideXTo(BesideHome, Turn).Ease(Ease.OutQuad).RealTime();
+        if (BtnHome.Node.Active) return;
+        BtnHome.Node.Active = true;
+        BtnHome.Node.Pop(Turn).RealTime();
     }
 
     /// <summary>An offer is declined. From then on the question is whether to begin anew, and what that costs.</summary>
@@ -58,7 +62,7 @@ public abstract partial class ReviveUI
     {
         GiveUp.Node.GetBelow<UILangText>(inactiveToo: true)!.Key =
             isOffer ? "Ui.NoThanks" : Player.IsHard && EndsHardLevel ? "Ui.PlainLevel" : "Ui.Restart";
-        LifeCost.Active = !isOffer && Events.LossCostsLife;
+        foreach (var cost in LifeCosts) cost.Active = !isOffer && Events.LossCostsLife;
         RunningGame.Get<DoubleClick>().TurnPage();
     }
 
@@ -76,6 +80,12 @@ public abstract partial class ReviveUI
         InsertManager.Instance.CallEvent(NOTFICTION.Level_Fail_Restart);
         GamControl.AfterAdvert(DoRestart, Vanish);
     });
+
+    void GoHome() => Decide(() => GamControl.AfterAdvert(() =>
+    {
+        Close();
+        Game.GiveUpAndGoHome();
+    }, Vanish));
 
     void DoRestart()
     {

@@ -8,9 +8,12 @@ public abstract partial class ReviveUI : PopupUI
 {
     [Part] protected RectNode Sheet, Friend, Gift;
     [Part] protected Node GiftTxt, Ask;
-    [Part] Node LifeCost, WaysOn, WayOut;
+    [Part] Node WaysOn;
+    [Part] RectNode WayOut;
+    [Part("LifeCost_", 2)] Node[] LifeCosts;
     [Part] protected Label CoinTxt;
     [Part] protected Button BtnBuy;
+    [Part] Button BtnHome;
     [Part] RectNode CoinIcon;
     [Part("time_txt", 3, 1)] Label[] StreakTxts;
     [Part] Button BtnDirect;
@@ -53,6 +56,7 @@ public abstract partial class ReviveUI : PopupUI
         Game.OnGamePause();
         OnClick(BtnBuy, OnClickCoins);
         OnClick(GiveUp, OnClickGiveUp);
+        OnClick(BtnHome, GoHome);
         foreach (var show in (UIVideoBtn[])[BtnAD, BtnFilm]) OnVideo(show, () => Decide(OnVideoEnd));
         BtnDirect.Node.Active = false;
         Listen(GameEvent.OnCoinChange, RefreshCoin);

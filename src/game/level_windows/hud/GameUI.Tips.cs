@@ -163,14 +163,23 @@ public sealed partial class GameUI
         var point = PointOf(prop);
         PlaySound(AudioParams.Reward);
         ShowBurst(point, Module.UIRoot);
-        Module.Show<ItemTipUI>("prop_" + (int)prop.Prop, point, Describe(prop), (Action)(() =>
+        var tip = Module.Show<ItemTipUI>("prop_" + (int)prop.Prop, point, Describe(prop), (Action)(() => EndLesson(() => SendUse(prop, isFree: true))));
+        // Who would rather look at the goods first keeps the free one.
+        if (tip != null) tip.Declined = () => EndLesson(() =>
         {
-            (IsTeaching, taughtIn) = (false, Player.Level);
-            SendUse(prop, isFree: true);
-            // He looks at what it has done, and there may be more to explain.
-            StopTime();
-            Module.Close<ItemTipUI>();
-        }));
+            Player.AddProp(prop.Prop, 1);
+            prop.Refresh();
+            prop.Whole.Kick();
+        });
+    }
+
+    void EndLesson(Action how)
+    {
+        (IsTeaching, taughtIn) = (false, Player.Level);
+        how();
+        // He looks at what it has done, and there may be more to explain.
+        StopTime();
+        Module.Close<ItemTipUI>();
     }
 
     /// <summary>Where its button is, or will be once the bar is in view.</summary>

@@ -25,6 +25,9 @@ public sealed class ItemTipUI : BaseUI
     [Part] Label InfoText;
     [Part] Button Btn, HandBtn, BtnClose;
 
+    /// <summary>What a press beside the bright spot does, where nobody has to do what is said there.</summary>
+    internal Action? Declined { get; set; }
+
     private protected override bool ClearsAir => true;
 
     protected override void OnCreate()
@@ -44,8 +47,8 @@ public sealed class ItemTipUI : BaseUI
         foreach (var way in (Button[])[Btn, HandBtn]) OnClick(way, () => tap?.Invoke());
         OnClick(BtnClose, () => close?.Invoke());
         Root.FadeIn(Dusk).RealTime();
-        // In the menu nobody has to do what it says.
-        if (MainUI.IsOpen) After(Surprise, () => ReverseRect.GetBelow<ReverseMark>()!.Node.AddClick(Close), gameTime: false);
+        if (MainUI.IsOpen) Declined = Close;
+        After(Surprise, () => ReverseRect.GetBelow<ReverseMark>()!.Node.AddClick(() => Declined?.Invoke()), gameTime: false);
     }
 
     /// <summary>Softly, and meanwhile it covers the button that it has explained, and takes the rest of a double click.</summary>
