@@ -3,9 +3,9 @@ namespace Varnlake.UI.MainMenu;
 // What the player owns, and who he is.
 public sealed partial class MainUI
 {
-    [Part] Label CoinTxt, HpTxt, HpTimeTxt, PigTxt, StarBoxTxt;
+    [Part] Label CoinTxt, HpTxt, HpTimeTxt, HpFromTxt, PigTxt, StarBoxTxt;
     [Part] Image HpIcon, StarFill;
-    [Part] Node HpBg, NameRed, PigRed, SignRed, StarRed;
+    [Part] Node HpBg, HpFrom, NameRed, PigRed, SignRed, StarRed;
     [Part] RectNode SetIcon;
     [Part] ChestDoRotate StarBox, PigIcon;
 
@@ -16,6 +16,9 @@ public sealed partial class MainUI
     {
         Game.ShowCoins(CoinTxt);
         HpBg.SetVisible(Events.HpOpen);
+        // Until then a lost level costs none.
+        HpFrom.SetVisible(Player.Level < Settings.HpReduceLevel);
+        HpFromTxt.Text = $"Lv{Settings.HpReduceLevel}";
         ShowStars(StarsShown);
         Alarm(StarRed, StarBox, StarsShown >= Player.StarsWanted);
         ShowTimes();
