@@ -32,10 +32,10 @@ static class Signboards
     public static RectNode Theme(float width, string sprite = "cloth/attach_1")
     {
         var sign = Picture(sprite).Called("ThemeBg");
-        sign.Size *= .52f;
+        sign.Size *= .4f;
         var plaque = Picture("plaque");
-        plaque.Size *= .94f;
-        return Board("ThemeCanvas", -width / 2 + .185f, BoxItem.Height / 2 - .015f, 92, 70, plaque, sign.At(0, 3)).Off();
+        plaque.Size *= .72f;
+        return Board("ThemeCanvas", -width / 2 + .15f, BoxItem.Height / 2 + .012f, 70, 54, plaque, sign.At(0, 2)).Off();
     }
 
     /// <summary>What makes a rack one against the clock: the stop-watch, and an amber awning where there is one.</summary>

@@ -186,7 +186,8 @@ partial class Journey
     {
         Did("go on");
         looksAt = null;
-        // Escape may just have asked whether to leave.
+        // Escape may just have asked whether to leave; the question takes a moment to come.
+        Wait(.4);
         if (Pressable().Find(node => node.Name == "btnFalse") is { } stay) Press(MiddleOf(stay));
         for (var some = random.Next(30); some > 0; some--) PlayOn();
     }
