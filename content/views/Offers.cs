@@ -35,7 +35,7 @@ sealed class ClothStore2View : WindowView<ClothStore2UI>
     protected override RectNode Make()
     {
         var look = Picture(Live("Icon", "cloth_1"), 250).AtTop(26);
-        return View(Offers.Window("Ui.SkinOffer", Live("InfoTxt", "A look dresses walls, racks and floor."), Offers.Card<ClothStore2Item>(1020,
+        return View(Offers.Window("Ui.SkinOffer", "Ui.SkinInfo", Offers.Card<ClothStore2Item>(1020,
             look, Ground("chosen").Called("Select"), TouchOf(look, 250, 250).AtTop(26).Called("BtnClick"))));
     }
 }

@@ -3,8 +3,6 @@ namespace Varnlake.UI.MainMenu;
 /// <summary>Up to three looks for the shop, to try on and to take at once.</summary>
 public sealed class ClothStore2UI : OffersUI
 {
-    [Part] Label InfoTxt;
-
     readonly List<ClothStore2Item> cells = [];
 
     protected override int ShowOffers()
@@ -15,21 +13,9 @@ public sealed class ClothStore2UI : OffersUI
             cell.Init(theme);
             cells.Add(cell);
         }
-        Listen(GameEvent.RefreshSkinSelect, () =>
-        {
-            cells.ForEach(cell => cell.CloseSelect());
-            // What was for a film may be taken.
-            ShowTexts();
-        });
+        Listen(GameEvent.RefreshSkinSelect, () => cells.ForEach(cell => cell.CloseSelect()));
         AtEnd(() => Looks.SetSceneByTheme(Looks.GetThemeConfig(Looks.ThemeID)));
         return cells.Count;
-    }
-
-    /// <summary>A look that costs several shows under "Skins" costs one here, and that is said.</summary>
-    protected override void ShowTexts()
-    {
-        var usual = cells.Select(cell => cell.Shows).DefaultIfEmpty().Max();
-        InfoTxt.Text = usual > 1 ? Lang("Ui.OneShow").Replace("XX", usual.ToString()) : Lang("Ui.SkinInfo");
     }
 }
 
@@ -42,9 +28,6 @@ public sealed class ClothStore2Item : OfferItem
     int id;
 
     Theme theme => Looks.GetTheme(id);
-
-    /// <summary>That the look still wants elsewhere.</summary>
-    internal int Shows => theme.get == Theme.ForVideos ? theme.cost : 0;
 
     public void Init(Theme offer)
     {

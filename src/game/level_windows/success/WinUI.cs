@@ -15,6 +15,7 @@ public abstract partial class WinUI : BaseUI
     [Part] Label StarsWantedTxt;
     [Part] protected Button BtnGet, BtnHome, BtnDirect, BtnWinBoxDirect;
     [Part] protected Node Bar, BtnGroup;
+    [Part] Node Hurry;
 
     /// <summary>Won by the level, before any multiplier.</summary>
     protected int reward;
@@ -68,6 +69,10 @@ public abstract partial class WinUI : BaseUI
         story.Insert(NextComes - .5, Bar.Pop(.28));
         story.Insert(NextComes - .1, BtnAD.Node.Pop(.28));
         story.Insert(IsNextThere ? 0 : NextComes, ShowNext);
+        // Where the ways on will stand.
+        story.Insert(.5, () => Hurry.Active = true);
+        story.Insert(.5, Hurry.FadeIn(.2));
+        story.Insert(NextComes - .3, () => Hurry.Active = false);
         return story;
     }
 
