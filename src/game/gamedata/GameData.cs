@@ -6,6 +6,9 @@ public enum PropType { Hint = 3001, Refresh, Freeze, Stick, Magnet, AddTime, Add
 public sealed class PropData
 {
     public int type, count;
+
+    /// <summary>The player has seen it, and kept the one to try.</summary>
+    public bool isKept;
 }
 
 /// <summary>What is kept of the player's progress, purse and settings.</summary>

@@ -80,8 +80,8 @@ partial class OrderMode
     int StarsAhead(int place, int own, double haste) => Math.Max(own + 1, (int)Math.Round(Worth(place) + haste));
 
     /// <summary>
-    /// Whom the player passes keeps his. Only who had as many as the player has now, and was passed all the same, has to be content with less:
-    /// just behind him, or evenly spread where there are more people than stars.
+    /// Whom the player passes keeps his. Only those who had as many as the player has now, and were passed all the same, have to be content
+    /// with less, and stand between him and the next one.
     /// </summary>
     int StarsWhenPassed(int place)
     {
@@ -93,11 +93,15 @@ partial class OrderMode
                 before = after;
                 continue;
             }
-            var way = (before.Place - place - 1 + Scatter(place)) / (before.Place - after.Place);
-            var spread = before.Stars + (int)((after.Stars - before.Stars) * way);
-            return Math.Min(StarsAhead(place, before.Stars, before.Haste), Math.Max(spread, after.Stars - 1 - (place - after.Place)));
+            if (Had(place) < after.Stars) return Had(place);
+            var last = place;
+            while (last + 1 < before.Place && Had(last + 1) >= after.Stars) last++;
+            var next = last + 1 < before.Place ? Had(last + 1) : before.Stars;
+            return next + Math.Max(0, after.Stars - 1 - next) * (last - place + 1) / (last - after.Place + 1);
         }
         return 0;
+
+        int Had(int place) => StarsAhead(place, before.Stars, before.Haste);
     }
 
     /// <summary>Somewhere between this place and the next better one: people are never at even distances.</summary>

@@ -100,10 +100,10 @@ public sealed class WeekRankingTests : SavedGameTest
             var all = Ranking.PersonList.ConvertAll(Ranking.StarsOf);
             Assert.Equal(all.OrderDescending(), all);
             Assert.Single(all, won);
-            // Whoever had more than a player who climbs with few stands right behind him.
+            // Only who had as many as the player now may lose some.
             var (now, first) = (others.ConvertAll(Ranking.StarsOf), Ranking.LocalPerson.rank - 1);
             for (var i = 0; i < now.Count; i++)
-                Assert.True(now[i] >= before[i] || first <= i && i < last && now[i] >= won - 1 - (i - first), $"{i + 1}: {before[i]} to {now[i]}");
+                Assert.True(now[i] >= before[i] || first <= i && i < last && before[i] >= won, $"{i + 1}: {before[i]} to {now[i]}");
         }
     }
 

@@ -181,6 +181,11 @@ public sealed class BoosterBarTests : GameUITest
         }
         Engine.StepFor(.5);
         Assert.Equal((had + 1, false, null), (Player.GetPropData(PropType.Hint).count, Hud.IsTeaching, Module.GetUI<ItemTipUI>()));
+        // However often he comes back to this level, it is given once.
+        Module.CloseAllNow();
+        Play(100);
+        Engine.StepFor(.5);
+        Assert.Null(Module.GetUI<UnlockItemTipUI>());
         Assert.Empty(told);
     }
 

@@ -156,15 +156,20 @@ public sealed class ReviveWindowTests : WindowTest
         Assert.Equal(title, window.Get("Tittle")!.Get<UILangText>()!.Key);
     }
 
-    [Fact]
-    public void Who_has_declined_may_go_home_and_pays_for_that_once()
+    /// <summary>After everything has been said that it costs.</summary>
+    [Theory, InlineData(0, 1), InlineData(3, 2)]
+    public void Who_has_declined_may_go_home_and_pays_for_that_once(int streak, int presses)
     {
+        (Settings.SuccessiveOpen, Settings.SuccessiveLevel, Events.SuccessiveLevel) = (1, 1, streak);
         var lives = Events.Hp;
         var window = Lose<TimeFailUI>();
         var home = window.Get("BtnHome")!;
-        Assert.False(home.Active);
-        Click(window.Get("BtnRestart")!);
-        Engine.StepFor(1);
+        for (; presses > 0; presses--)
+        {
+            Assert.False(home.Active);
+            Click(window.Get("BtnRestart")!);
+            Engine.StepFor(1);
+        }
         Click(home);
         Click(home);
         Click(window.Get("BtnRestart")!);

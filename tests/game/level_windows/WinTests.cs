@@ -55,6 +55,27 @@ public sealed class WinTests : WindowTest
         }
     }
 
+    /// <summary>The ways on come up right where it was.</summary>
+    [Theory, InlineData(-60, .12), InlineData(-60, .3), InlineData(60, .2)]
+    public void Both_halves_of_a_double_click_only_skip_the_counting(float aside, double gap)
+    {
+        var window = Open();
+        Engine.StepFor(1);
+        var words = (RectNode)window.Get("Hurry")!;
+        var at = words.ToScreen(words.Box.Center + new Vector2(aside, 0));
+        for (var i = 0; i < 2; i++)
+        {
+            Engine.Input.Click(at.X, at.Y);
+            while (Engine.Input.IsPlaying) Engine.Step();
+            Engine.StepFor(gap);
+        }
+        Assert.Equal((true, null, 0), (window.Get("BtnGet")!.Active, Module.GetUI<LittleShowUI>(), wentOn));
+        Engine.StepFor(.5);
+        Click(window.Get("BtnGet")!);
+        Engine.StepFor(2);
+        Assert.Equal(1, wentOn);
+    }
+
     [Fact]
     public void The_piggy_bank_keeps_its_coins_when_the_program_ends_right_then()
     {

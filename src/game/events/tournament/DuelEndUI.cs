@@ -32,8 +32,10 @@ public abstract class DuelEndUI : PopupUI
         story.Insert(Meet, () => DuelSide.Clash(Shine.Parent!, SortingLayer.UIPopup));
         Count(story, Left.Stars, Game.StarCount);
         Count(story, Right.Stars, (int)MathF.Round(Ranking.ChampionRobotStar));
-        // Whoever is a hair's breadth behind was not there.
-        var (player, rival) = (isWon ? 1 : Math.Min(.99f, TurnamentAddUI.Cleared), isWon ? Math.Min(.99f, Ranking.ChampionRobotShare) : 1);
+        // Whoever was a hair's breadth behind was not there. A player who gives up may have been ahead.
+        const float Nearly = .99f;
+        var player = isWon ? 1 : Math.Min(Nearly, TurnamentAddUI.Cleared);
+        var rival = isWon ? Math.Min(Nearly, Ranking.ChampionRobotShare) : Ranking.ChampionRobotShare;
         Count(story, Left.Progress, (int)MathF.Round(player * 100), "%");
         Count(story, Right.Progress, (int)MathF.Round(rival * 100), "%");
         Honor(story, winner.Place);

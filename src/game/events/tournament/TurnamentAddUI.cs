@@ -43,7 +43,7 @@ public sealed class TurnamentAddUI : BaseUI
         leftHalf.Width = rightHalf.Width = Root.Width / 2;
         (leftBase, rightBase) = (LeftBg_1.Width, RightBg_1.Width);
         Ranking.ChampionStarPos = LeftStar.Position;
-        Ranking.ChampionRobotStar = 0;
+        Ranking.ChampionRobotStar = Ranking.ChampionRobotShare = 0;
         ShowScore();
 
         OnClick(BtnSet, GameUI.OpenSettings);
@@ -94,6 +94,7 @@ public sealed class TurnamentAddUI : BaseUI
     void WinStar()
     {
         Ranking.ChampionRobotStar++;
+        Ranking.ChampionRobotShare = rival.winCount > 0 ? Math.Min(1, Ranking.ChampionRobotStar / rival.winCount) : 0;
         Right.Place.Kick(1.15f);
         var star = (RectNode)RightStar.Copy(RightScore);
         star.Anchored = Right.Place.Anchored;
@@ -109,7 +110,6 @@ public sealed class TurnamentAddUI : BaseUI
     {
         var (player, opponent) = (playerStars, Ranking.ChampionRobotStar);
         (Left.Stars.Text, Right.Stars.Text) = (MathF.Round(player).ToString(), MathF.Round(opponent).ToString());
-        Ranking.ChampionRobotShare = rival.winCount > 0 ? Math.Min(1, opponent / rival.winCount) : 0;
         Show(LeftFill, Left.Progress, Cleared);
         Show(RightFill, Right.Progress, Ranking.ChampionRobotShare);
         if (shown == (player, opponent)) return;

@@ -3,6 +3,9 @@ namespace Varnlake.UI.MainMenu;
 // Giving up: what is lost comes first, then the streak, then the level begins anew.
 public abstract partial class ReviveUI
 {
+    /// <summary>Where the way out makes room for the way home.</summary>
+    const float BesideHome = 66;
+
     Node? shown;
 
     void InitRetrieve()
@@ -31,6 +34,7 @@ public abstract partial class ReviveUI
         (shown, panel.Active) = (panel, true);
         if (last == null) return;
         StepBackWithOffers();
+        ShowHome(panel);
         // A sheet knows what is lost once it is there.
         var title = panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.TryAgain" : "Ui.RestartAsk";
         Fade(last, 0, Goes).Then(() => last.Active = false);
@@ -48,13 +52,19 @@ public abstract partial class ReviveUI
     void StepBackWithOffers()
     {
         const double Turn = .2;
-        const float Less = .68f, More = 1.3f, BesideHome = 66;
+        const float Less = .68f, More = 1.3f;
         WaysOn.ScaleTo(Less, Turn).Ease(Ease.OutQuad).RealTime();
         WayOut.ScaleTo(More, Turn).Ease(Ease.OutBack).RealTime();
-        WayOut.SlideXTo(BesideHome, Turn).Ease(Ease.OutQuad).RealTime();
-        if (BtnHome.Node.Active) return;
+    }
+
+    /// <summary>After all that leaving costs has been said. From the first level the menu would only send him back.</summary>
+    void ShowHome(Node panel)
+    {
+        const double Comes = .2;
+        if (Player.Level == 1 || Events.HasStreak && panel != RetrieveBg_2.Node) return;
         BtnHome.Node.Active = true;
-        BtnHome.Node.Pop(Turn).RealTime();
+        BtnHome.Node.Pop(Comes).RealTime();
+        WayOut.SlideXTo(BesideHome, Comes).Ease(Ease.OutQuad).RealTime();
     }
 
     /// <summary>An offer is declined. From then on the question is whether to begin anew, and what that costs.</summary>

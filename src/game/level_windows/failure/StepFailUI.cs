@@ -12,7 +12,7 @@ public sealed class StepFailUI : ReviveUI
     {
         base.OnCreate();
         Game.HideBanner();
-        AtEnd(Game.ShowBanner);
+        AtEnd(() => { if (!Game.IsInTheMainUI) Game.ShowBanner(); });
     }
 
     protected override void ShowTexts() => MovesCount.Text = $"{Lang("StepCount")} + {Settings.AddMoveCount}";

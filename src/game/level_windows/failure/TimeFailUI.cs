@@ -11,7 +11,7 @@ public sealed class TimeFailUI : ReviveUI
     {
         base.OnCreate();
         Game.HideBanner();
-        AtEnd(Game.ShowBanner);
+        AtEnd(() => { if (!Game.IsInTheMainUI) Game.ShowBanner(); });
     }
 
     protected override void BringGift(Sequence story)

@@ -142,7 +142,7 @@ public sealed partial class GameUI
         {
             // One after the other: a second window of the kind would not open.
             if (Module.GetUI<UnlockItemTipUI>() != null) return;
-            if (Player.Level != prop.Config.unlockedLevel || !unlockShown.Add(prop.Prop)) continue;
+            if (Player.Level != prop.Config.unlockedLevel || Player.GetPropData(prop.Prop).isKept || !unlockShown.Add(prop.Prop)) continue;
             IsTeaching = true;
             if (!Player.IsIOS || Player.GetDesignMode())
                 Module.Show<UnlockItemTipUI>(prop.Prop, prop.TipPos, (Action)(() => Unlock(prop)));
@@ -167,6 +167,7 @@ public sealed partial class GameUI
         // Who would rather look at the goods first keeps the free one.
         if (tip != null) tip.Declined = () => EndLesson(() =>
         {
+            Player.GetPropData(prop.Prop).isKept = true;
             Player.AddProp(prop.Prop, 1);
             prop.Refresh();
             prop.Whole.Kick();

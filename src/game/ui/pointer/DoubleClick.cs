@@ -24,6 +24,13 @@ sealed class DoubleClick
         return false;
     }
 
+    /// <summary>A click that has brought buttons up, where the second half may find one. If it hit one itself, that has been noted.</summary>
+    public void BeginAnywhere()
+    {
+        var end = Engine.Current.Clock.UnscaledTime + Longest;
+        if (until != end) (first, place, until) = (null, Engine.Current.Input.Position, end);
+    }
+
     /// <summary>The button that was hit asks something else now, which the second half doesn't answer either.</summary>
     public void TurnPage() => first = null;
 }

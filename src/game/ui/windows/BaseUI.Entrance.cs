@@ -21,6 +21,7 @@ public abstract partial class BaseUI
     {
         const double Rush = .1;
         while (story.IsRunning && !Engine.Current.Input.IsPressed) yield return null;
+        if (story.IsRunning) Run(NoteClick());
         for (var (time, shown) = (0.0, 0.0); story.IsRunning && !IsLeaving && time < 1;)
         {
             time = Math.Min(1, time + Engine.Current.Clock.UnscaledDelta / Rush);
@@ -30,5 +31,11 @@ public abstract partial class BaseUI
             yield return null;
         }
         story.Finish();
+    }
+
+    static IEnumerator NoteClick()
+    {
+        while (!Engine.Current.Input.IsReleased) yield return null;
+        RunningGame.Get<DoubleClick>().BeginAnywhere();
     }
 }
