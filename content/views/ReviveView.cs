@@ -11,8 +11,8 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
 {
     const float Width = GivingUp.Width, Room = GivingUp.Height;
 
-    /// <summary>For a little show, and for coins: nobody who is in a hurry pays for what is free.</summary>
-    const float Way = 405, Paid = 315;
+    /// <summary>For a little show, and for coins.</summary>
+    const float Way = 390, Paid = 430;
 
     protected abstract string Title { get; }
     protected abstract string Question { get; }
