@@ -55,7 +55,8 @@ static class Frost
             Spread = 14,
             Speed = new(130, 260),
             Spin = new(-50, 50),
-            Life = new(4, 6),
+            // They melt before they reach the goods.
+            Life = new(1.2f, 2),
             Size = new(28, 62),
             Shrink = .8f,
             FadeIn = .04f,

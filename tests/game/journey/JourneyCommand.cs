@@ -23,8 +23,8 @@ static class JourneyCommand
     const int RecklessActs = 1500, LevelsApart = 12;
 
     /// <summary>
-    /// Careless people, who go on with a lost level whenever they can pay for it; a film helps those who can't. They buy neither looks nor
-    /// goods: what they hold would pay for those.
+    /// Careless people, who go on with a lost level whenever they can pay for it. They buy neither looks nor goods: what they hold would pay
+    /// for those.
     /// </summary>
     static readonly Dictionary<int, Summary> Plan = new()
     {

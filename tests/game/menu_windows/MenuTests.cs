@@ -198,7 +198,7 @@ public sealed class MenuTests : GameWindowTest
     [Fact]
     public void A_life_bought_begins_the_level_that_waited_for_it_once()
     {
-        (Player.Level, Events.Hp, Player.Coin) = (9, 0, 250);
+        (Player.Level, Events.Hp, Player.Coin) = (9, 0, Settings.HpPrice);
         Events.LastRecoverTime = Engine.Clock.Now;
         Click(Open<MainUI>().Get("BtnStart")!);
         Engine.StepFor(1);

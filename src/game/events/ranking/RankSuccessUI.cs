@@ -11,8 +11,8 @@ public sealed class RankSuccessUI : SuccessUI
     const int Stars = 5;
     const float TellsUpTo = 22;
 
-    /// <summary>Seconds: the player's row comes forward, sets off, and takes so long for a place; but never longer than the last.</summary>
-    const double Forward = .5, SetsOff = 1.5, Place = .1, Longest = 2.4;
+    /// <summary>Seconds that it takes for a place.</summary>
+    const double Place = .1;
 
     [Part] WeekStandings Standings;
     [Part] Label RankTimeTxt;
@@ -77,19 +77,21 @@ public sealed class RankSuccessUI : SuccessUI
     /// <param name="callBack">Comes after it.</param>
     public void AddRank(int stars, Action? callBack = null)
     {
+        // The first climb fills the time until the way on comes; nobody waits for a second one. The player's row comes forward, and sets off.
+        var (forward, setsOff, longest) = callBack == null ? (.5, 1.5, 2.4) : (0, .5, .8);
         climb?.Finish();
         climb = Entrance();
         Ranking.AddLocalRank(stars);
         Ranking.OnSave();
         var places = Ranking.addCount;
-        var seconds = Math.Min(places * Place, Longest);
-        Standings.Climb(climb, SetsOff, places, seconds);
-        climb.Insert(Forward, ComeForward);
-        for (var gained = 1; gained <= places; gained++) climb.Insert(SetsOff + seconds * When((double)gained / places), me.DoTxt);
-        climb.Insert(SetsOff + seconds + .1, me.Final);
-        climb.Insert(SetsOff + seconds + .1, me.ResetScale);
-        climb.Insert(SetsOff + seconds + .3, () => me.TellGain(Ranking.StarsOf(Ranking.LocalPerson) - starsBefore));
-        if (callBack != null) climb.Insert(SetsOff + seconds + .6, callBack);
+        var seconds = Math.Min(places * Place, longest);
+        Standings.Climb(climb, setsOff, places, seconds);
+        climb.Insert(forward, ComeForward);
+        for (var gained = 1; gained <= places; gained++) climb.Insert(setsOff + seconds * When((double)gained / places), me.DoTxt);
+        climb.Insert(setsOff + seconds + .1, me.Final);
+        climb.Insert(setsOff + seconds + .1, me.ResetScale);
+        climb.Insert(setsOff + seconds + .3, () => me.TellGain(Ranking.StarsOf(Ranking.LocalPerson) - starsBefore));
+        if (callBack != null) climb.Insert(setsOff + seconds + .6, callBack);
     }
 
     /// <summary>At which part of the time the list has come so far: it sets off and arrives softly.</summary>

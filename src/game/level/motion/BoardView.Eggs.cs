@@ -16,9 +16,12 @@ public sealed partial class BoardView
         }
     }
 
-    /// <summary>One that is cleared before it has hatched is collected.</summary>
-    void CollectEggs(IEnumerable<ModelItem> cleared)
+    /// <summary>One that is cleared before it has hatched is collected. If none was, that is said.</summary>
+    void CollectEggs(IReadOnlyCollection<ModelItem> cleared)
     {
+        if (!Player.IsLevelStep && cleared.FirstOrDefault() is { IsEgg: true } hatched && cleared.All(good => good.ShellsLeft == 0))
+            MsgDispatcher.SendMessage(GameEvent.StarCount,
+                field.CalWorldPositionToLocalRect(null, hatched.EffectPos), new Lang("Ui.Hatched").Value, CountType.Txt);
         foreach (var egg in cleared.Where(good => good is { IsEgg: true, ShellsLeft: > 0 }))
         {
             Events.CollectCount_Level++;

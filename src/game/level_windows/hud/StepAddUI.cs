@@ -8,7 +8,7 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class StepAddUI : BaseUI
 {
-    const int FewMoves = 10, IdleStars = 6;
+    const int FewMoves = 10, LastMoves = 3, IdleStars = 6;
     const double Clears = .18, FlightDelay = 0.4, Flight = 0.1, Arrival = 0.5;
 
     [Part] Label LevelTxt, StepCount, MovesTxt;
@@ -16,7 +16,8 @@ public sealed class StepAddUI : BaseUI
     [Part] Node StepItem, BlackBg, MidBg, StartTxt;
     [Part] RectNode Head, Content, MidContent;
 
-    static readonly Color Few = Color.Parse("FF5B4D");
+    /// <summary>Most of a short level is played with few moves; the last ones are to be seen.</summary>
+    static readonly Color Few = Color.Parse("FF9E8C"), Last = Color.Parse("FF4A3A");
 
     readonly Dictionary<string, StepGoal> goalViews = [];
     StarPool starPool = null!;
@@ -111,7 +112,7 @@ public sealed class StepAddUI : BaseUI
         if (moves == FewMoves) MsgDispatcher.SendMessage(GameEvent.ShowHintTip);
     }
 
-    void ShowCount(int moves) => (StepCount.Text, StepCount.Color) = (moves.ToString(), moves <= FewMoves ? Few : Color.White);
+    void ShowCount(int moves) => (StepCount.Text, StepCount.Color) = (moves.ToString(), moves <= LastMoves ? Last : moves <= FewMoves ? Few : Color.White);
 
     /// <summary>What has to be cleared makes room for the pause, and is there again after it.</summary>
     void Pause()

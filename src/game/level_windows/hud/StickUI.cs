@@ -17,6 +17,8 @@ public sealed class StickUI : DimmedUI
     protected override void OnCreate()
     {
         Game.OnGamePause();
+        // Whoever is about to drag a good takes no gift that he hasn't seen.
+        Root.Need<DragEventListener>();
         AtEnd(Game.OnGameResume);
         OnVideo(BtnAD, () => Take(offer!.multiCount, isFree: false));
         OnClick(BtnGet, () => Take(offer!.singleCount, isFree: true));
