@@ -86,6 +86,20 @@ public sealed class WinTests : WindowTest
     }
 
     [Fact]
+    public void Stars_of_the_moves_game_count_in_the_week_too()
+    {
+        Settings.RankSpeed = [1, 1, 3];
+        var before = Ranking.StarsOf(Ranking.LocalPerson);
+        var window = Module.Show<StepWinUI>()!;
+        Engine.StepFor(3);
+        Click(window.Get("BtnGet")!);
+        Engine.StepFor(2);
+        Assert.Null(Module.GetUI<StepWinUI>());
+        Assert.Equal(Player.Star, Ranking.StarsOf(Ranking.LocalPerson) - before);
+        Assert.NotEqual(0, Player.Star);
+    }
+
+    [Fact]
     public void The_game_may_end_while_a_win_is_shown()
     {
         Started<VireRaziLogicModule>();

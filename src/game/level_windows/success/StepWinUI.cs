@@ -26,5 +26,13 @@ public sealed class StepWinUI : WinUI
         story.Insert(.3, StarBox.Pop(.28));
         story.Insert(.7, () => TurnMovesIntoStars(StepCount));
         Cheer(story);
+        AtEnd(CountForWeek);
+    }
+
+    /// <summary>The weekly ranking is not shown here, but it counts all stars.</summary>
+    void CountForWeek()
+    {
+        Ranking.AddLocalRank(reward + Extra);
+        Ranking.OnSave();
     }
 }
