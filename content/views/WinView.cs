@@ -57,7 +57,8 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
 
     /// <summary>A short show first, then that many times the stars.</summary>
     RectNode More() => Way<UIVideoBtn>(Hue.Grape, "MultiCoinTxt", "126",
-        Across(14, Picture("ic_video", 58), Text(Hue.Grape, "Ui.Show", 42, 132).Snug(), Text(Hue.Grape, Live("MultiTxt", "x3"), 62, 130).Snug()))
+        Across(14, Picture("ic_video", 58), Text(Hue.Grape, "Ui.Show", 42, 132).Snug(),
+            Text(Hue.Grape, Live("MultiTxt", "x3"), 62, 130).Snug()))
         .ForVideo(Video).Called("BtnAD");
 
     static RectNode Next() => Way<Button>(Hue.Leaf, "CoinGetTxt", "42", Text(Hue.Leaf, "Ui.Continue", 72, 330)).Called("BtnGet");

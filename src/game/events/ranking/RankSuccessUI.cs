@@ -77,7 +77,7 @@ public sealed class RankSuccessUI : SuccessUI
     /// <param name="callBack">Comes after it.</param>
     public void AddRank(int stars, Action? callBack = null)
     {
-        // The first climb fills the time until the way on comes; nobody waits for a second one. The player's row comes forward, and sets off.
+        // The player's row comes forward, and sets off. The first climb fills the time until the way on comes; nobody waits for a second.
         var (forward, setsOff, longest) = callBack == null ? (.5, 1.5, 2.4) : (0, .5, .8);
         climb?.Finish();
         climb = Entrance();

@@ -163,7 +163,8 @@ public sealed partial class GameUI
         var point = PointOf(prop);
         PlaySound(AudioParams.Reward);
         ShowBurst(point, Module.UIRoot);
-        var tip = Module.Show<ItemTipUI>("prop_" + (int)prop.Prop, point, Describe(prop), (Action)(() => EndLesson(() => SendUse(prop, isFree: true))));
+        var tip = Module.Show<ItemTipUI>("prop_" + (int)prop.Prop, point, Describe(prop),
+            (Action)(() => EndLesson(() => SendUse(prop, isFree: true))));
         // Who would rather look at the goods first keeps the free one.
         if (tip != null) tip.Declined = () => EndLesson(() =>
         {

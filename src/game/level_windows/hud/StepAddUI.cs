@@ -112,7 +112,8 @@ public sealed class StepAddUI : BaseUI
         if (moves == FewMoves) MsgDispatcher.SendMessage(GameEvent.ShowHintTip);
     }
 
-    void ShowCount(int moves) => (StepCount.Text, StepCount.Color) = (moves.ToString(), moves <= LastMoves ? Last : moves <= FewMoves ? Few : Color.White);
+    void ShowCount(int moves) => (StepCount.Text, StepCount.Color) =
+        (moves.ToString(), moves <= LastMoves ? Last : moves <= FewMoves ? Few : Color.White);
 
     /// <summary>What has to be cleared makes room for the pause, and is there again after it.</summary>
     void Pause()

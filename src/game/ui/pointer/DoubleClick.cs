@@ -24,7 +24,7 @@ sealed class DoubleClick
         return false;
     }
 
-    /// <summary>A click that has brought buttons up, where the second half may find one. If it hit one itself, that has been noted.</summary>
+    /// <summary>A click has brought buttons up, and the second half may find one. If it hit one itself, that has been noted.</summary>
     public void BeginAnywhere()
     {
         var end = Engine.Current.Clock.UnscaledTime + Longest;
