@@ -28,14 +28,15 @@ static class Signboards
         return Board("Board", x, y, width, height, picture);
     }
 
-    /// <summary>The sign of the player's theme on a small board, on the left end of the roof. There is room for a clock beside it.</summary>
+    /// <summary>
+    /// The emblem of the player's theme, sewn on the left end of the roof. It hangs on no board, for a board tells what a rack does. There is
+    /// room for a clock beside it.
+    /// </summary>
     public static RectNode Theme(float width, string sprite = "cloth/attach_1")
     {
         var sign = Picture(sprite).Called("ThemeBg");
-        sign.Size *= .4f;
-        var plaque = Picture("plaque");
-        plaque.Size *= .72f;
-        return Board("ThemeCanvas", -width / 2 + .15f, BoxItem.Height / 2 + .012f, 70, 54, plaque, sign.At(0, 2)).Off();
+        sign.Size *= .42f;
+        return Board("ThemeCanvas", -width / 2 + .13f, BoxItem.Height / 2 + .012f, 70, 54, sign).Off();
     }
 
     /// <summary>What makes a rack one against the clock: the stop-watch, and an amber awning where there is one.</summary>

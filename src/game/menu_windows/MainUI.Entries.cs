@@ -5,7 +5,7 @@ public sealed partial class MainUI
 {
     const float Hello = .36f;
 
-    [Part] Button BtnCoinAdd, BtnHpAdd, BtnName, BtnSign, BtnSavingPot, BtnShop, BtnSkin;
+    [Part] Button BtnCoinAdd, BtnHpAdd, HpFrom, BtnName, BtnSign, BtnSavingPot, BtnShop, BtnSkin;
     [Part("Btn_OPPO_More")] Button BtnMoreGames;
 
     void BindEntries()
@@ -27,6 +27,7 @@ public sealed partial class MainUI
         BtnStar.AddClick(OpenStarBox);
         BtnCoinAdd.AddClick(() => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop));
         BtnHpAdd.AddClick(AddLife);
+        HpFrom.AddClick(TellLives);
         OnClick(Gift.Get<Button>()!, TellNextGift);
         OnClick(BtnMoreGames, SDKToolManager.Instance.OpenOppoGameCenterStatic);
         BindPicture();
@@ -96,10 +97,12 @@ public sealed partial class MainUI
         }
         ToastManager.Instance.Show("Lives is full");
         if (Events.IsInfiniteHp) return;
-        var cost = Player.Level >= Settings.HpReduceLevel ? "Ui.LifeInfo" : "Ui.LifeLater";
         After(Read, () =>
         {
-            if (IsAtRest) ToastManager.Instance.Show(Lang(cost).Replace("XX", Settings.HpReduceLevel.ToString()));
+            if (IsAtRest) TellLives();
         }, gameTime: false);
     }
+
+    static void TellLives() => ToastManager.Instance.Show(
+        Lang(Player.Level >= Settings.HpReduceLevel ? "Ui.LifeInfo" : "Ui.LifeLater").Replace("XX", Settings.HpReduceLevel.ToString()));
 }

@@ -5,7 +5,7 @@ public sealed partial class MainUI
 {
     [Part] Label CoinTxt, HpTxt, HpTimeTxt, HpFromTxt, PigTxt, StarBoxTxt;
     [Part] Image HpIcon, StarFill;
-    [Part] Node HpBg, HpFrom, NameRed, PigRed, SignRed, StarRed;
+    [Part] Node HpBg, NameRed, PigRed, SignRed, StarRed;
     [Part] RectNode SetIcon;
     [Part] ChestDoRotate StarBox, PigIcon;
 
@@ -17,7 +17,7 @@ public sealed partial class MainUI
         Game.ShowCoins(CoinTxt);
         HpBg.SetVisible(Events.HpOpen);
         // Until then a lost level costs none.
-        HpFrom.SetVisible(Player.Level < Settings.HpReduceLevel);
+        HpFrom.Node.SetVisible(Player.Level < Settings.HpReduceLevel);
         HpFromTxt.Text = $"Lv{Settings.HpReduceLevel}";
         ShowStars(StarsShown);
         Alarm(StarRed, StarBox, StarsShown >= Player.StarsWanted);

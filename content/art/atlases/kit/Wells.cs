@@ -21,7 +21,7 @@ static class Wells
         Well("well", Tall), Well("well_low", Low),
         .. Hue.All.Take(5).SelectMany(hue => (SpritePlan[])[Fill(hue, Tall), Fill(hue, Low)]),
         Paper("row", 30, 5, "F3DCB0", "FFFDF6", "FFF8E9"), Paper("card", 40, 6, "EACFA0", "FFFBF0", "FFFFFB"),
-        Inset(), Chosen(), Dark("dark", 72), Dark("dark_low", 44), Badge(), Dot(), Plaque(),
+        Inset(), Chosen(), Dark("dark", 72), Dark("dark_low", 44), Badge(), Dot(),
         Talk("talk", hasTail: true), Talk("talk_plain", hasTail: false), Track("switch_on", Hue.Leaf), Track("switch_off", Hue.Gray), Knob(),
     ];
 
@@ -121,17 +121,6 @@ static class Wells
         s.Fill(Shape.Box(9, 5, 18, 9, 4.5f), White.WithAlpha(.6f));
     })
     { Bleed = new Border(11, 15, 11, 8) };
-
-    /// <summary>A little signboard: paper in a frame as pale as the posts of a rack, for the goods are to be seen first.</summary>
-    static SpritePlan Plaque() => new("plaque", 92, 70, s =>
-    {
-        s.Lip(Shape.Box(0, 4, 92, 66, 26), Hue.Cream, 3);
-        s.Face(new SKRect(0, 0, 92, 65), 26, 5, Hue.Cream);
-        var paper = Shape.Box(9, 8, 74, 48, 18);
-        s.Fill(paper, new Tone(White, 0), new Tone(Color.Parse("FFF1D6"), 1));
-        s.Inside(paper, () => s.Edge(paper.Moved(0, 2), Hue.Cream.Line.WithAlpha(.6f), 5, 1.6f));
-    })
-    { Bleed = new Border(10, 14, 10, 6) };
 
     static SpritePlan Track(string name, Hue hue) => new(name, 136, 68, s =>
     {

@@ -101,6 +101,8 @@ public sealed partial class GameUI
     void Explain(PropSlot prop)
     {
         if (pointedAt != prop || tipped != null || HasNews || Game.GameState != GameState.Gaming) return;
+        // He has just been told.
+        if (taughtIn == Player.Level && prop.Config.unlockedLevel == Player.Level) return;
         explained = prop;
         (TipBg.Active, BtnTipClose.Node.Active) = (true, false);
         PointTipAt(prop);
