@@ -156,6 +156,22 @@ public sealed class ReviveWindowTests : WindowTest
         Assert.Equal(title, window.Get("Tittle")!.Get<UILangText>()!.Key);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void What_was_declined_is_sold_again_only_to_who_asks_for_it(bool isByKey)
+    {
+        var window = Lose<TimeFailUI>();
+        Click(window.Get("BtnRestart")!);
+        Engine.StepFor(1);
+        Assert.False(IsSeen(window, "BtnBuy"));
+        if (isByKey) Engine.Input.Type(Key.Escape);
+        else Click(window.Get("BtnBack")!);
+        Engine.StepFor(1);
+        Assert.Equal((true, false, false), (IsSeen(window, "OriginBg"), IsSeen(window, "BtnBack"), IsSeen(window, "BtnHome")));
+        Click(window.Get("BtnBuy")!);
+        Engine.StepFor(1.5);
+        Assert.Equal([GameEvent.AddTimeRevive], told);
+    }
+
     /// <summary>After everything has been said that it costs.</summary>
     [Theory, InlineData(0, 1), InlineData(3, 2)]
     public void Who_has_declined_may_go_home_and_pays_for_that_once(int streak, int presses)

@@ -3,10 +3,8 @@ namespace Varnlake.UI.MainMenu;
 // Giving up: what is lost comes first, then the streak, then the level begins anew.
 public abstract partial class ReviveUI
 {
-    /// <summary>Where the way out makes room for the way home.</summary>
-    const float BesideHome = 66;
-
     Node? shown;
+    string offerTitle = "";
 
     void InitRetrieve()
     {
@@ -25,18 +23,28 @@ public abstract partial class ReviveUI
         else Restart();
     }
 
-    /// <summary>The buttons stay where they are; what stands above them changes, and the title with it.</summary>
+    /// <summary>He would rather go on after all: what helps is held out once more.</summary>
+    void Reconsider()
+    {
+        if (IsDecided || giveUpClicks == 0) return;
+        giveUpClicks = 0;
+        Show(OriginBg);
+    }
+
     void Show(Node panel)
     {
         const double Goes = .08, Comes = .12;
-        var last = shown;
-        NameGiveUp(isOffer: Player.GetDesignMode() && panel == OriginBg);
+        var (last, isOffer) = (shown, panel == OriginBg);
+        NameGiveUp(isOffer: Player.GetDesignMode() && isOffer);
         (shown, panel.Active) = (panel, true);
-        if (last == null) return;
-        StepBackWithOffers();
-        ShowHome(panel);
+        if (last == null)
+        {
+            offerTitle = Tittle.Key;
+            return;
+        }
+        ShowWays(isOffer, isHomeNamed: !isOffer && (!Events.HasStreak || panel == RetrieveBg_2.Node));
         // A sheet knows what is lost once it is there.
-        var title = panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.TryAgain" : "Ui.RestartAsk";
+        var title = isOffer ? offerTitle : panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.TryAgain" : "Ui.RestartAsk";
         Fade(last, 0, Goes).Then(() => last.Active = false);
         Fade(Tittle.Node, 0, Goes).Then(() =>
         {
@@ -48,23 +56,27 @@ public abstract partial class ReviveUI
         Fade(panel, 1, Comes).Delay(Goes);
     }
 
-    /// <summary>Whoever has declined is asked for his decision, not sold the same once more: the way out is the larger one now.</summary>
-    void StepBackWithOffers()
+    /// <summary>
+    /// Whoever has declined is asked for his decision, not sold the same once more: the way on lies behind the cross now. Home comes when all
+    /// has been said that leaving costs; from the first level the menu would only send him back.
+    /// </summary>
+    void ShowWays(bool isOffer, bool isHomeNamed)
     {
         const double Turn = .2;
-        const float Less = .68f, More = 1.3f;
-        WaysOn.ScaleTo(Less, Turn).Ease(Ease.OutQuad).RealTime();
-        WayOut.ScaleTo(More, Turn).Ease(Ease.OutBack).RealTime();
-    }
+        const float Larger = 1.3f, BesideHome = 66;
+        isHomeNamed &= Player.Level > 1;
+        Come(WaysOn, isOffer);
+        Come(BtnBack.Node, !isOffer);
+        Come(BtnHome.Node, isHomeNamed);
+        WayOut.ScaleTo(isOffer ? 1 : Larger, Turn).Ease(Ease.OutBack).RealTime();
+        WayOut.SlideXTo(isHomeNamed ? BesideHome : 0, Turn).Ease(Ease.OutQuad).RealTime();
 
-    /// <summary>After all that leaving costs has been said. From the first level the menu would only send him back.</summary>
-    void ShowHome(Node panel)
-    {
-        const double Comes = .2;
-        if (Player.Level == 1 || Events.HasStreak && panel != RetrieveBg_2.Node) return;
-        BtnHome.Node.Active = true;
-        BtnHome.Node.Pop(Comes).RealTime();
-        WayOut.SlideXTo(BesideHome, Comes).Ease(Ease.OutQuad).RealTime();
+        static void Come(Node way, bool isThere)
+        {
+            if (way.Active == isThere) return;
+            way.Active = isThere;
+            if (isThere) way.Pop(Turn).RealTime();
+        }
     }
 
     /// <summary>An offer is declined. From then on the question is whether to begin anew, and what that costs.</summary>

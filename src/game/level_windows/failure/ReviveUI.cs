@@ -13,7 +13,7 @@ public abstract partial class ReviveUI : PopupUI
     [Part("LifeCost_", 2)] Node[] LifeCosts;
     [Part] protected Label CoinTxt;
     [Part] protected Button BtnBuy;
-    [Part] Button BtnHome;
+    [Part] Button BtnHome, BtnBack;
     [Part] RectNode CoinIcon;
     [Part("time_txt", 3, 1)] Label[] StreakTxts;
     [Part] Button BtnDirect;
@@ -47,8 +47,12 @@ public abstract partial class ReviveUI : PopupUI
     /// <summary>The light behind it is there at once.</summary>
     private protected override Node? Moving => Sheet;
 
-    /// <summary>Nobody gives up with the back key, whatever the button for it is called.</summary>
-    protected override bool OnBack() => true;
+    /// <summary>Nobody gives up with the back key, whatever the button for it is called. It only takes back what was declined.</summary>
+    protected override bool OnBack()
+    {
+        Reconsider();
+        return true;
+    }
 
     protected override void OnCreate()
     {
@@ -57,6 +61,7 @@ public abstract partial class ReviveUI : PopupUI
         OnClick(BtnBuy, OnClickCoins);
         OnClick(GiveUp, OnClickGiveUp);
         OnClick(BtnHome, GoHome);
+        OnClick(BtnBack, Reconsider);
         foreach (var show in (UIVideoBtn[])[BtnAD, BtnFilm]) OnVideo(show, () => Decide(OnVideoEnd));
         BtnDirect.Node.Active = false;
         Listen(GameEvent.OnCoinChange, RefreshCoin);
