@@ -12,6 +12,7 @@ static class Offers
         Counter("item_2001", Live("CoinTxt", "1240"), 290).AtTop(186),
         Text(info, Style.Body, 820).AtTop(284),
         Across(18, card).AtTop(360).Called("Content"),
+        Text("Ui.Hurry", 36, 700).Tinted(Style.OnPaperQuiet).AtBottom(Style.Foot + 40).Called("Hurry").Off(),
         Kit.MainButton("Ui.Next").AtBottom(Style.Foot).Called("BtnNext"));
 
     /// <summary>Something to look at, and below it what it costs: coins, or a little show.</summary>

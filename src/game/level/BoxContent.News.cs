@@ -164,7 +164,7 @@ public sealed partial class BoxContent
     /// <summary>What is said stands beside the thing; if it can't without covering others, a hand shows which one is meant.</summary>
     void PointAt(string text, Vector2 thing)
     {
-        const float LowestRow = 200, Boosters = -530;
+        const float LowestRow = 300, Boosters = -530;
         var (hud, foot, move) = (Windows.GetUI<GameUI>(), BelowRacks(thing.X), (Vector2[])[thing + Below, thing + Edge]);
         if (thing.Y - foot.Y < LowestRow && foot.Y > Boosters) hud?.TellNewsBelow(text, foot);
         // Where moves are counted the goals stand above the racks.

@@ -152,8 +152,8 @@ public sealed partial class MainUI : BaseUI
         }
     }
 
-    /// <summary>On the foot of the stall, which grows at its top.</summary>
-    internal override float? RoomForToast => IsInFront ? -330 : null;
+    /// <summary>In the sky above the stall; where eggs hang there, on its foot.</summary>
+    internal override float? RoomForToast => !IsInFront ? null : BtnCollect.Node.IsActive ? -330 : 410;
 
     /// <summary>Or still flies to its counter. Whoever follows a tip into a level would leave it behind.</summary>
     bool IsGiftComing => PurseUI.IsFilling || IsEggPrizeDue || Player.IsStarBoxFull && !starBoxPlayed;

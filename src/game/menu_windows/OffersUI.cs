@@ -10,6 +10,7 @@ public abstract class OffersUI : PopupUI
 
     [Part] Label CoinTxt;
     [Part] Button BtnNext;
+    [Part] Node Hurry;
     [Part] protected RectNode Content, Offer;
 
     readonly List<Node> cards = [];
@@ -47,7 +48,6 @@ public abstract class OffersUI : PopupUI
         });
         HideForShop();
         BtnNext.Node.SetVisible(MyCustomTool.Instance.IsTest);
-        if (!MyCustomTool.Instance.IsTest) After(Thought, () => BtnNext.Node.SpringIn(), gameTime: false);
         OnClick(BtnNext, Close);
     }
 
@@ -56,6 +56,14 @@ public abstract class OffersUI : PopupUI
         const double First = .35, Apart = .45;
         var story = Entrance();
         for (var i = 0; i < cards.Count; i++) story.Insert(First + i * Apart, cards[i].Pop(.36));
+        if (MyCustomTool.Instance.IsTest) return;
+        // Nobody is held up: a press brings it at once.
+        story.Insert(First, () => Hurry.Active = true);
+        story.Insert(Thought, () =>
+        {
+            Hurry.Active = false;
+            BtnNext.Node.SpringIn();
+        });
     }
 
     void ShowCoins() => Game.ShowCoins(CoinTxt);

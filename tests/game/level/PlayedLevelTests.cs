@@ -204,7 +204,7 @@ public sealed class PlayedLevelTests : WindowTest
     [Fact]
     public void Stars_count_as_soon_as_a_set_is_complete()
     {
-        Enter(5);
+        Enter(6);
         var (board, before) = (Content.Board!, -1);
         var player = new CarefulPlayer(board, new Random(1));
         while (!board.IsWon && player.Turn())
@@ -237,7 +237,7 @@ public sealed class PlayedLevelTests : WindowTest
     public void However_long_a_row_of_sets_its_text_tells_the_stars()
     {
         var texts = new List<string>();
-        Enter(5);
+        Enter(6);
         MsgDispatcher.AddEventListener(GameEvent.StarCount, args => texts.Add((string)args![1]));
         var rows = Enumerable.Range(1, 25).ToList();
         foreach (var row in rows) MsgDispatcher.SendMessage(GameEvent.FLY_STAR, row, Vector3.Zero);
@@ -283,7 +283,7 @@ public sealed class PlayedLevelTests : WindowTest
     [Theory, InlineData(.3, false), InlineData(.07, false), InlineData(.03, true)]
     public void A_quick_move_inside_a_rack_ends_there_and_a_throw_in_the_next(double seconds, bool isThrown)
     {
-        Enter(5);
+        Enter(6);
         var racks = Content.Board!.slotList;
         var (rack, next) = racks.SelectMany(rack => racks, (rack, next) => (rack, next)).First(pair =>
             pair.next.mapPos.Y == pair.rack.mapPos.Y && pair.next.Motion.Home.X > pair.rack.Motion.Home.X);
@@ -351,7 +351,7 @@ public sealed class PlayedLevelTests : WindowTest
     [Fact]
     public void A_rack_that_closes_before_its_sign_has_come_shows_it_first()
     {
-        Enter(5);
+        Enter(6);
         var rack = Content.Board!.slotList[0];
         foreach (var good in rack.AllGoods.ToList()) rack.RemoveItem(good);
         var parts = rack.Node.Children.Length;
@@ -370,7 +370,7 @@ public sealed class PlayedLevelTests : WindowTest
     [Fact]
     public void Who_presses_a_good_and_then_a_place_is_shown_how_it_goes()
     {
-        Enter(5);
+        Enter(6);
         var board = Content.Board!;
         var good = board.Reachable.First();
         var rack = board.slotList.First(rack => rack != good.slot && board.HasRoom(rack, good));
@@ -411,7 +411,7 @@ public sealed class PlayedLevelTests : WindowTest
     [Fact]
     public void Who_drops_a_good_on_a_closed_rack_hears_why_it_closed()
     {
-        Enter(5);
+        Enter(6);
         var (board, display) = (Content.Board!, Module.Show<GameUI>()!);
         var good = board.Reachable.First();
         var rack = board.slotList.First(rack => rack != good.slot);
@@ -429,7 +429,7 @@ public sealed class PlayedLevelTests : WindowTest
     public void A_rack_that_is_opened_again_before_it_hops_stays()
     {
         (Settings.CloseLid, Settings.JumpSlot) = (1, 1);
-        Enter(5);
+        Enter(6);
         var (board, rack) = (Content.Board!, Content.Board!.slotList[0]);
         foreach (var good in rack.AllGoods.ToList()) rack.RemoveItem(good);
         var (home, parts) = (rack.Motion.Home, rack.Node.Children.Length);
@@ -587,7 +587,7 @@ public sealed class PlayedLevelTests : WindowTest
     [Theory, InlineData(GameEvent.UseHintProp), InlineData(GameEvent.UseRefreshProp), InlineData(GameEvent.UseStickProp)]
     public void Whoever_changes_the_goods_with_a_booster_has_begun(string booster)
     {
-        Enter(5);
+        Enter(6);
         Assert.Equal((true, true), (Game.insertPause, Game.isUntouched));
         MsgDispatcher.SendMessage(booster, true);
         Assert.Equal((false, false), (Game.insertPause, Game.isUntouched));
@@ -612,7 +612,7 @@ public sealed class PlayedLevelTests : WindowTest
     [Fact]
     public void Racks_that_come_too_late_are_kept_for_later()
     {
-        Enter(5);
+        Enter(6);
         foreach (var level in (int[])[12, 19, 26, 33, 16, 22])
         {
             Player.Level = level;
@@ -627,7 +627,7 @@ public sealed class PlayedLevelTests : WindowTest
     [Fact]
     public void A_shown_set_is_outlined_until_the_next_touch()
     {
-        Enter(5);
+        Enter(6);
         MsgDispatcher.SendMessage(GameEvent.SetWhiteTip);
         Assert.Equal(3, Lit);
         Engine.Input.Drag(Vector2.Zero, Vector2.Zero, .1f);

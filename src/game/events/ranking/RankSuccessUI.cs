@@ -87,6 +87,7 @@ public sealed class RankSuccessUI : SuccessUI
         var seconds = Math.Min(places * Place, longest);
         Standings.Climb(climb, setsOff, places, seconds);
         climb.Insert(forward, ComeForward);
+        climb.Insert(setsOff, me.CountStars(Math.Max(Place, seconds)));
         for (var gained = 1; gained <= places; gained++) climb.Insert(setsOff + seconds * When((double)gained / places), me.DoTxt);
         climb.Insert(setsOff + seconds + .1, me.Final);
         climb.Insert(setsOff + seconds + .1, me.ResetScale);

@@ -80,6 +80,10 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
         Gained.Node.Pop();
     }
 
+    /// <summary>They rise with the place.</summary>
+    internal Tween CountStars(double seconds) =>
+        Points.CountTo(int.TryParse(Points.Text, out var before) ? before : 0, Ranking.StarsOf(person), seconds);
+
     internal void ShowRank(int rank) => Rank.Text = rank.ToString();
 
     /// <summary>One place up.</summary>

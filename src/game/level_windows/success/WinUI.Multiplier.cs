@@ -58,9 +58,10 @@ public abstract partial class WinUI
     {
         if (Player.HideVideoBtn || marks.Count < 2) return;
         var (left, right) = (marks[0], marks[^1]);
-        pointer.SlideXTo(right, Sweep * (right - pointer.Anchored.X) / (right - left)).Then(() => Go(left, right));
+        Go(right, left, Sweep * (right - pointer.Anchored.X) / (right - left));
 
-        void Go(float to, float back) => pointer.SlideXTo(to, Sweep).Then(() => Go(back, to));
+        // Evenly: a wheel that dawdles at its worst prizes would be rigged.
+        void Go(float to, float back, double seconds) => pointer.SlideXTo(to, seconds).Ease(Ease.Linear).Then(() => Go(back, to, Sweep));
     }
 
     void StopPointer()
