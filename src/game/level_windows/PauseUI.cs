@@ -85,9 +85,14 @@ public abstract class PauseUI : PopupUI
         Show(VoiceOn, VoiceOff, Player.Voice);
         Show(ShakeOn, ShakeOff, Player.Vibrates);
         Show(MusicOn, MusicOff, Player.Music);
+        Light(Volume, Player.Voice);
+        Light(MusicVolume, Player.Music);
         Game.FollowSwitches();
         GlobalData.Vibration = Player.Vibrates ? 1 : 0;
     }
+
+    /// <summary>With what it belongs to.</summary>
+    static void Light(Slider volume, bool isOn) => volume.Node.Parent!.Need<CanvasGroup>().Alpha = isOn ? 1 : .45f;
 
     private protected static void Show(Node on, Node off, bool isOn)
     {
