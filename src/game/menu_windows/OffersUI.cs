@@ -16,6 +16,8 @@ public abstract class OffersUI : PopupUI
     readonly List<Node> cards = [];
     int remaining;
 
+    private protected override bool SaysHowToSkip => true;
+
     /// <summary>Makes the cards.</summary>
     /// <returns>How many there are.</returns>
     protected abstract int ShowOffers();

@@ -160,6 +160,20 @@ public sealed class WinTests : WindowTest
         Assert.Equal("7", Text(window, "PigTxt"));
     }
 
+    [Theory, InlineData(.1, 5), InlineData(.3, 2)]
+    public void Who_presses_a_moment_late_hits_what_he_has_aimed_at(double late, int times)
+    {
+        var window = Open();
+        Engine.StepFor(3);
+        PointAt(window, 0);
+        Engine.StepFor(.5);
+        PointAt(window, 150);
+        Engine.StepFor(late);
+        Click(window.Get("BtnAD")!);
+        while (Player.Star == 0) Engine.StepFor(.1);
+        Assert.Equal(7 * times, Player.Star);
+    }
+
     [Theory]
     [InlineData(-9999, 3)]
     [InlineData(0, 5)]
@@ -172,6 +186,7 @@ public sealed class WinTests : WindowTest
         PointAt(window, pointer);
         Engine.Step();
         Assert.Equal(($"x{times}", $"{7 * times}"), (Text(window, "MultiTxt"), Text(window, "MultiCoinTxt")));
+        Engine.StepFor(.3);
         Click(window.Get("BtnAD")!);
         while (Player.Star == 0) Engine.StepFor(.1);
         MsgDispatcher.SendMessage(GameEvent.CloseCommonRewardUI);
@@ -189,10 +204,12 @@ public sealed class WinTests : WindowTest
     {
         var window = Open();
         Engine.StepFor(pressed);
-        var (offered, button) = (Text(window, "MultiCoinTxt"), window.Get("BtnAD")!);
+        var (seen, button) = (int.Parse(Text(window, "MultiCoinTxt")), window.Get("BtnAD")!);
         var at = ((RectNode)button).ToScreen(((RectNode)button).Box.Center);
         Engine.Input.Press(at.X, at.Y);
         Engine.StepFor(released);
+        var offered = Text(window, "MultiCoinTxt");
+        Assert.True(int.Parse(offered) >= seen);
         Engine.Input.Release();
         while (Player.Star == 0) Engine.StepFor(.1);
         Assert.Equal(offered, $"{Player.Star}");

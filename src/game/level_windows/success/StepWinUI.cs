@@ -26,13 +26,17 @@ public sealed class StepWinUI : WinUI
         story.Insert(.3, StarBox.Pop(.28));
         story.Insert(.7, () => TurnMovesIntoStars(StepCount));
         Cheer(story);
-        AtEnd(CountForWeek);
+        CountForWeek(reward);
+        AtEnd(() =>
+        {
+            if (Extra > 0) CountForWeek(Extra);
+        });
     }
 
     /// <summary>The weekly ranking is not shown here, but it counts all stars.</summary>
-    void CountForWeek()
+    static void CountForWeek(int stars)
     {
-        Ranking.AddLocalRank(reward + Extra);
+        Ranking.AddLocalRank(stars);
         Ranking.OnSave();
     }
 }

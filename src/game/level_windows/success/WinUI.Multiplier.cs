@@ -19,6 +19,9 @@ public abstract partial class WinUI
     float[] multipliers = [];
     Coroutine? following;
 
+    /// <summary>The field that the pointer was in before this one, and when it left.</summary>
+    (int Field, double Until) last = (-1, 0);
+
     /// <summary>That the player sees marked. From the press on the button until the end of the video it stays so.</summary>
     int marked = -1;
 
@@ -61,7 +64,8 @@ public abstract partial class WinUI
         Go(right, left, Sweep * (right - pointer.Anchored.X) / (right - left));
 
         // Evenly: a wheel that dawdles at its worst prizes would be rigged.
-        void Go(float to, float back, double seconds) => pointer.SlideXTo(to, seconds).Ease(Ease.Linear).Then(() => Go(back, to, Sweep));
+        void Go(float to, float back, double seconds) =>
+            pointer.SlideXTo(to, seconds).Ease(Ease.Linear).Then(() => Go(back, to, Sweep));
     }
 
     void StopPointer()
@@ -81,7 +85,7 @@ public abstract partial class WinUI
             if (BtnAD.State == ControlState.Pressed != isHeld)
             {
                 isHeld = !isHeld;
-                if (isHeld) pointer.StopTweens();
+                if (isHeld) Catch();
                 else Swing();
             }
             if (isHeld)
@@ -91,9 +95,25 @@ public abstract partial class WinUI
             }
             var (before, now) = (marked, multipliers.Length == 0 ? 0 : Entered);
             marked = now;
-            if (now != before) ShowField(before < 0 ? null : Fields.ElementAtOrDefault(now));
+            if (now != before)
+            {
+                last = (before, Now);
+                ShowField(before < 0 ? null : Fields.ElementAtOrDefault(now));
+            }
             yield return null;
         }
+    }
+
+    /// <summary>Eye and hand need a moment: whoever has aimed at a better field, which the pointer has just left, hits it.</summary>
+    void Catch()
+    {
+        const double Moment = .25;
+        pointer.StopTweens();
+        var (field, until) = last;
+        if (field < 0 || field + 1 >= marks.Count || Now - until > Moment || multipliers[field] <= multipliers[marked]) return;
+        marked = field;
+        pointer.Anchored = pointer.Anchored with { X = (marks[marked] + marks[marked + 1]) / 2 };
+        ShowField(Fields[marked]);
     }
 
     /// <summary>Half of the languages write a comma.</summary>

@@ -28,6 +28,8 @@ public abstract partial class WinUI : BaseUI
 
     protected WinUI() => (CloseAnim, StandsAlone) = (EUIAnim.ScaleOut, true);
 
+    private protected override bool SaysHowToSkip => true;
+
     /// <summary>Over its three stars, which say nothing.</summary>
     internal override float? RoomForToast => 846;
 

@@ -24,11 +24,14 @@ sealed class DoubleClick
         return false;
     }
 
-    /// <summary>A click has brought buttons up, and the second half may find one. If it hit one itself, that has been noted.</summary>
-    public void BeginAnywhere()
+    /// <summary>
+    /// A click that began there has brought buttons up, and the second half may find one. If it hit one itself, that has been noted; if it
+    /// was a drag, there is no second half.
+    /// </summary>
+    public void BeginAnywhere(Vector2 pressed)
     {
-        var end = Engine.Current.Clock.UnscaledTime + Longest;
-        if (until != end) (first, place, until) = (null, Engine.Current.Input.Position, end);
+        var (now, end) = (Engine.Current.Input.Position, Engine.Current.Clock.UnscaledTime + Longest);
+        if (until != end && Vector2.Distance(now, pressed) < Nearby) (first, place, until) = (null, now, end);
     }
 
     /// <summary>The button that was hit asks something else now, which the second half doesn't answer either.</summary>

@@ -21,7 +21,7 @@ public abstract partial class BaseUI
     {
         const double Rush = .1;
         while (story.IsRunning && !Engine.Current.Input.IsPressed) yield return null;
-        if (story.IsRunning) Run(NoteClick());
+        if (story.IsRunning && SaysHowToSkip) Run(NoteClick());
         for (var (time, shown) = (0.0, 0.0); story.IsRunning && !IsLeaving && time < 1;)
         {
             time = Math.Min(1, time + Engine.Current.Clock.UnscaledDelta / Rush);
@@ -33,9 +33,13 @@ public abstract partial class BaseUI
         story.Finish();
     }
 
+    /// <summary>Words that ask for a click stand where buttons will come up. A double click there must hit none of them.</summary>
+    private protected virtual bool SaysHowToSkip => false;
+
     static IEnumerator NoteClick()
     {
+        var pressed = Engine.Current.Input.Position;
         while (!Engine.Current.Input.IsReleased) yield return null;
-        RunningGame.Get<DoubleClick>().BeginAnywhere();
+        RunningGame.Get<DoubleClick>().BeginAnywhere(pressed);
     }
 }
