@@ -18,7 +18,7 @@ public sealed partial class MainUI
         HpBg.SetVisible(Events.HpOpen);
         // Until then a lost level costs none.
         HpFrom.Node.SetVisible(Player.Level < Settings.HpReduceLevel);
-        HpFromTxt.Text = $"Lv{Settings.HpReduceLevel}";
+        HpFromTxt.Text = Lang("Ui.LivesFrom").Replace("XX", Settings.HpReduceLevel.ToString());
         ShowStars(StarsShown);
         Alarm(StarRed, StarBox, StarsShown >= Player.StarsWanted);
         ShowTimes();
