@@ -75,7 +75,7 @@ static class Layouts
         Make(56, "ooo .o. ooo"),
         Make(57, "ooo ooo"),
         Make(58, "o oo ooo"),
-        Make(59, "oo. .oo oo."),
+        Make(59, "ooo o.o o.o"),
         Make(60, "o.o ooo o.o"),
         Make(61, ".o. ooo ooo"),
         Make(62, "ooo o.o .o."),

@@ -36,7 +36,7 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
             Across(16, Film().Called("BtnFilm").Off(), PriceButton("Ui.Continue", Live("BuyTxt", "250"), Paid).Called("BtnBuy")),
             VideoButton(Video, "Ui.Continue", 600, 176).Called("BtnAD").Off());
         var window = Window(Title, Width, 1090,
-            Offer().AtTop(170), GivingUp.Losses().AtTop(236).Off(), GivingUp.Streak().AtTop(236).Off(),
+            Offer().AtTop(170), GivingUp.Losses().Scaled(1.12f).AtTop(268).Off(), GivingUp.Streak().AtTop(268).Off(),
             ways.AtBottom(216).Called("WaysOn"), Group(400, 112, restart).AtBottom(78).Called("WayOut"),
             Group(10, 112, home).AtBottom(78), CloseButton("BtnBack").Off());
         // The title changes with the question.

@@ -52,7 +52,8 @@ public sealed partial class BoxContent
     }
 
     /// <param name="isWanted">There is still a reason for it.</param>
-    internal void AtRest(Func<bool> isWanted, Action then) => AtRest(view!, isWanted, then);
+    /// <param name="rest">Seconds in which the player does nothing.</param>
+    internal void AtRest(Func<bool> isWanted, Action then, double rest = Rest) => AtRest(view!, isWanted, then, rest: rest);
 
     /// <summary>For windows that come in the midst of play.</summary>
     /// <param name="shown">What he plays on; with it all this ends.</param>
@@ -60,16 +61,17 @@ public sealed partial class BoxContent
     /// <param name="latest">From this time on it is enough that his hand is empty.</param>
     /// <param name="pointer">Where it was at the last look: who moves it is about to take a good.</param>
     /// <param name="rested">Seconds since something happened.</param>
-    void AtRest(
-        BoardView shown, Func<bool> isWanted, Action then, double latest = double.MaxValue, Vector2 pointer = default, double rested = 0)
+    /// <param name="rest">How many there have to be.</param>
+    void AtRest(BoardView shown, Func<bool> isWanted, Action then, double latest = double.MaxValue, Vector2 pointer = default,
+        double rested = 0, double rest = Rest)
     {
         const double Glance = .1;
         if (view != shown || board!.IsWon || !isWanted()) return;
         var now = Engine.Input.Position;
         var isFree = Game.GameState == GameState.Gaming && !RackControl!.IsHolding;
         if (now != pointer || !isFree || shown.IsBursting) rested = 0;
-        if (rested >= Rest || isFree && Engine.Clock.Time >= latest) then();
-        else shown.Later(Glance, () => AtRest(shown, isWanted, then, latest, now, rested + Glance));
+        if (rested >= rest || isFree && Engine.Clock.Time >= latest) then();
+        else shown.Later(Glance, () => AtRest(shown, isWanted, then, latest, now, rested + Glance, rest));
     }
 
     /// <summary>Of racks whose time is up; or they get some more.</summary>

@@ -20,9 +20,6 @@ public sealed class RetrieveBg_1 : Component
         var isLosing = Show(Egg!, Player.IsCollectOpen, Events.CollectCount_Level) | Show(Star!, !Player.IsChampion, Game.StarCount) | Hp.Active;
         IsFree = !isLosing && !Events.HasStreak;
         Nothing?.Active = !isLosing;
-        // A friend stands where a row of zeros would be.
-        if (!isLosing && Nothing != null)
-            foreach (var thing in (Node[])[Egg!, Star!]) thing.Need<CanvasGroup>().Alpha = 0;
         // A streak is something. It ends on the next sheet.
         if (!isLosing) Heading?.Key = Events.HasStreak ? "Ui.StreakAtStake" : "Ui.LoseNothing";
     }
@@ -33,8 +30,9 @@ public sealed class RetrieveBg_1 : Component
         thing.Active = isCounted;
         if (!isCounted) return false;
         thing.Find("Text")!.Get<Label>()!.Text = count.ToString();
-        // It stands back behind what is really lost.
-        thing.Need<CanvasGroup>().Alpha = count > 0 ? 1 : .4f;
+        // It makes room for what is really lost.
+        thing.Need<CanvasGroup>().Alpha = count > 0 ? 1 : 0;
+        if (count == 0) thing.Need<IgnoreLayout>();
         return count > 0;
     }
 }

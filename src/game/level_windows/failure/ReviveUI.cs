@@ -54,6 +54,9 @@ public abstract partial class ReviveUI : PopupUI
         return true;
     }
 
+    /// <summary>Above the sheet.</summary>
+    internal override float? RoomForToast => 770;
+
     protected override void OnCreate()
     {
         cycle = Game.GameCycle;

@@ -148,6 +148,8 @@ public sealed partial class GameUI
 
     void OfferGift()
     {
+        // Who only looks for the next good is playing.
+        const double Pause = 5;
         var field = BoxContent.Instance!;
         // Whoever can't move any more is offered help for that at once, and the gift waits for another set.
         if (field is { totalCount: > 0, Board.HasMove: false }) return;
@@ -159,6 +161,6 @@ public sealed partial class GameUI
             HasGiftComing = false;
             Game.OnGamePause();
             Module.Show<StickUI>();
-        });
+        }, Pause);
     }
 }
