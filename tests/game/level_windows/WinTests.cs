@@ -160,7 +160,7 @@ public sealed class WinTests : WindowTest
         Assert.Equal("7", Text(window, "PigTxt"));
     }
 
-    [Theory, InlineData(.1, 5), InlineData(.3, 2)]
+    [Theory, InlineData(.2, 5), InlineData(.5, 2)]
     public void Who_presses_a_moment_late_hits_what_he_has_aimed_at(double late, int times)
     {
         var window = Open();

@@ -107,7 +107,7 @@ public abstract partial class WinUI
     /// <summary>Eye and hand need a moment: whoever has aimed at a better field, which the pointer has just left, hits it.</summary>
     void Catch()
     {
-        const double Moment = .25;
+        const double Moment = .4;
         pointer.StopTweens();
         var (field, until) = last;
         if (field < 0 || field + 1 >= marks.Count || Now - until > Moment || multipliers[field] <= multipliers[marked]) return;
