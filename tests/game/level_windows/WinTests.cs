@@ -186,7 +186,7 @@ public sealed class WinTests : WindowTest
         PointAt(window, pointer);
         Engine.Step();
         Assert.Equal(($"x{times}", $"{7 * times}"), (Text(window, "MultiTxt"), Text(window, "MultiCoinTxt")));
-        Engine.StepFor(.3);
+        Engine.StepFor(.5);
         Click(window.Get("BtnAD")!);
         while (Player.Star == 0) Engine.StepFor(.1);
         MsgDispatcher.SendMessage(GameEvent.CloseCommonRewardUI);
