@@ -67,7 +67,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>The market comes into view, what frames it slides in, and the player hops onto his new level. After one, Play comes last.</summary>
+    /// <summary>The market comes into view, what frames it slides in, and who has won hops onto his new level. After one, Play comes last.</summary>
     void Greet(bool isAtStart)
     {
         var story = Entrance();
@@ -117,6 +117,11 @@ public sealed partial class MainUI
         story.Insert(.28, done.Pop(.24));
         var at = .32;
         foreach (var stone in LevelCountGroup.Children) story.Insert(at += .035, stone.Pop(.22));
+        if (!Game.IsWinnerComing)
+        {
+            story.Insert(.6, now.Pop(.24));
+            return at;
+        }
 
         // From the stone before, in a high arc, onto its own.
         var (from, to, size) = (done.Anchored, now.Anchored, now.LocalScale.X);
