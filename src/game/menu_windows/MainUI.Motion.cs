@@ -67,7 +67,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>The market comes into view, what frames it slides in, and who has won hops onto his new level. After one, Play comes last.</summary>
+    /// <summary>The market comes into view, what frames it slides in, and a winner hops onto his new level. After one, Play comes last.</summary>
     void Greet(bool isAtStart)
     {
         var story = Entrance();
