@@ -20,7 +20,7 @@ sealed class GameSetView : WindowView<GameSetUI>
                 Across(Gap, Link("Ui.AdChoice", Half, 76).Called("BtnGDPR"), Link("Ui.Feedback", Half, 76).Called("BtnFeedBack"))).Called("OriginBg"),
             GivingUp.Losses().Off(), GivingUp.Streak().Off(),
             Down(Gap, GoOn("BtnContinue"),
-                Text(Live("CostsTxt", "Leaving now costs a life."), 40, Width, 2),
+                Text(Live("CostsTxt", "Restarting costs a life."), 40, Width, 2),
                 Across(Gap, Out("Ui.Restart", 0).Called("BtnRestart"), Out("Ui.Home", 1).Called("BtnHome"))).Called("BtnGroup_1"),
             Leave("BtnGroup_2", "Ui.Restart", "_Restart"), Leave("BtnGroup_3", "Ui.Home", "_Home"));
         // The title changes with the question.

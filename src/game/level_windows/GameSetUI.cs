@@ -1,6 +1,6 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>The pause of a level. Whoever wants to leave it is told first what that costs.</summary>
+/// <summary>The pause of a level. Whoever wants to leave it is told first what that costs, and that home costs nothing.</summary>
 public sealed class GameSetUI : PauseUI
 {
     [Part] UILangText Tittle;
@@ -33,22 +33,25 @@ public sealed class GameSetUI : PauseUI
         OnClick(BtnClose_Home, GoHome);
     }
 
+    /// <summary>Where players are warned, going home in spite of it gives the level up.</summary>
+    protected override bool KeepsLevel => base.KeepsLevel && !Warns;
+
     protected override void ShowTexts()
     {
         var isFree = Game.isUntouched;
-        var costs = (Events.LossCostsLife, Events.HasStreak, Player.IsChampion) switch
+        var costs = (Player.IsChampion, Events.LossCostsLife, Events.HasStreak) switch
         {
-            (_, true, true) => "Ui.LeaveBattleStreak",
-            (_, _, true) => "Ui.LeaveBattle",
-            (true, true, _) => "Ui.LeaveBoth",
-            (true, false, _) => "Ui.LeaveCosts",
-            (false, true, _) => "Ui.LeaveStreak",
-            _ => isFree ? "" : "Ui.LeaveAnew",
+            (true, _, var hasStreak) => hasStreak ? "Ui.LeaveBattleStreak" : "Ui.LeaveBattle",
+            (_, true, true) => "Ui.RestartBoth",
+            (_, true, _) => "Ui.RestartCosts",
+            (_, _, true) => "Ui.RestartStreak",
+            _ => "",
         };
-        if (costs != "" && isFree) costs = "Ui.LeaveFree";
-        CostsTxt.Node.Active = costs != "";
-        if (costs != "") CostsTxt.Text = Lang(costs);
-        foreach (var cost in LifeCosts) cost.Active = Events.LossCostsLife && !isFree;
+        string[] told = isFree ? [costs == "" ? "" : "Ui.LeaveFree"] : [costs, KeepsLevel ? "Ui.HomeKeeps" : ""];
+        CostsTxt.Text = string.Join('\n', told.Where(key => key != "").Select(Lang));
+        CostsTxt.Node.Active = CostsTxt.Text != "";
+        LifeCosts[0].Active = Events.LossCostsLife && !isFree;
+        LifeCosts[1].Active = LifeCosts[0].Active && !KeepsLevel;
     }
 
     protected override void Restart()

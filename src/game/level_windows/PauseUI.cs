@@ -151,10 +151,13 @@ public abstract class PauseUI : PopupUI
     /// <summary>Before the next attempt.</summary>
     protected virtual bool OffersBoosters => Player.IsPreviousOpen;
 
+    /// <summary>Home costs nothing: the level waits.</summary>
+    protected virtual bool KeepsLevel => !Player.IsChampion;
+
     void LeaveLevel()
     {
         base.Close();
-        Game.LeaveLevel();
+        if (!KeepsLevel || !Game.PutAside()) Game.LeaveLevel();
         if (Player.IsChampion)
         {
             Player.IsBattleLost |= !Game.isUntouched;

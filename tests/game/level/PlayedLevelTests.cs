@@ -584,6 +584,28 @@ public sealed class PlayedLevelTests : WindowTest
         }
     }
 
+    /// <summary>Before the first move there is nothing to keep.</summary>
+    [Theory, InlineData(6), InlineData(22)]
+    public void Who_goes_home_finds_his_level_as_he_left_it(int level)
+    {
+        Open<GameUI>();
+        Enter(level);
+        Assert.False(Game.PutAside());
+        MsgDispatcher.SendMessage(GameEvent.UseHintProp, true);
+        Engine.StepFor(2);
+        (Events.SuccessiveLevel, Events.Hp) = (2, 3);
+        var (left, stars) = (Racks(), Game.StarCount);
+        Game.OnGamePause();
+        Assert.True(Game.PutAside());
+        Game.GoBackHome();
+        Engine.StepFor(1);
+        Game.Play();
+        Engine.StepFor(2);
+        Assert.Equal((left, stars, 2, 3, GameState.Gaming), (Racks(), Game.StarCount, Events.SuccessiveLevel, Events.Hp, Game.GameState));
+
+        static string Racks() => JsonText.Write(Content.Board!.Save());
+    }
+
     [Theory, InlineData(GameEvent.UseHintProp), InlineData(GameEvent.UseRefreshProp), InlineData(GameEvent.UseStickProp)]
     public void Whoever_changes_the_goods_with_a_booster_has_begun(string booster)
     {

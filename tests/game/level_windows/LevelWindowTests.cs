@@ -212,7 +212,7 @@ public sealed class LevelWindowTests : GameUITest
         Engine.StepFor(1);
         if (Module.GetUI<GameSetUI>() is { } pause)
         {
-            Assert.Equal(isTouched, IsSeen(pause, "LifeCost_1"));
+            Assert.Equal(isTouched, IsSeen(pause, "LifeCost_0"));
             Click(pause.Get("BtnRestart")!);
             Engine.StepFor(1);
             Assert.Equal((left, isTouched), (Events.Hp, Game.HasLostLife));

@@ -113,7 +113,16 @@ public sealed partial class GamControl
     /// <summary>Boosters that the player has given for this attempt.</summary>
     internal List<PropType> PaidBoosters { get; set; } = [];
 
-    /// <summary>Out of the level by its pause. Until the first move that costs nothing, and boosters come back.</summary>
+    /// <summary>Home by the pause, as if the program had ended: the player goes on later where he has stopped.</summary>
+    /// <returns>False when there is nothing to go on with: it has not begun, or is one that can't be put aside.</returns>
+    internal bool PutAside()
+    {
+        if (isUntouched) return false;
+        BoxContent.Instance?.Save(atOnce: true);
+        return FindLeft(Player.Mode) != null;
+    }
+
+    /// <summary>The attempt ends in its pause. Until the first move that costs nothing, and boosters come back.</summary>
     internal void LeaveLevel()
     {
         if (!isUntouched)
