@@ -18,7 +18,7 @@ sealed class GameSetView : WindowView<GameSetUI>
                 Button(Hue.Sky, "Ui.PlayedBefore", Width, 88).Called("BtnSave").Off(),
                 Across(Gap, Link("Ui.Privacy", Half, 76).Called("BtnPrivacy"), Link("Ui.Terms", Half, 76).Called("BtnAggrement")),
                 Across(Gap, Link("Ui.AdChoice", Half, 76).Called("BtnGDPR"), Link("Ui.Feedback", Half, 76).Called("BtnFeedBack"))).Called("OriginBg"),
-            GivingUp.Losses().Off(), GivingUp.Streak().Off(),
+            GivingUp.Losses().Off(), GivingUp.Streak("Ui.StreakLost").Off(),
             Down(Gap, GoOn("BtnContinue"),
                 Text(Live("CostsTxt", "Restarting costs a life."), 40, Width, 2),
                 Across(Gap, Out("Ui.Restart", 0).Called("BtnRestart"), Out("Ui.Home", 1).Called("BtnHome"))).Called("BtnGroup_1"),

@@ -5,7 +5,7 @@ namespace Varnlake.Content;
 
 /// <summary>
 /// A level is lost, and nobody is to blame: a friend holds out what helps. Going on is the loud button, starting again the quiet
-/// one. The two sheets that come up when the player wants to leave take the place of the first, and a cross leads back to it.
+/// one. What leaving costs takes its place, and a cross leads back to it.
 /// </summary>
 abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
 {
@@ -36,7 +36,7 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
             Across(16, Film().Called("BtnFilm").Off(), PriceButton("Ui.Continue", Live("BuyTxt", "250"), Paid).Called("BtnBuy")),
             VideoButton(Video, "Ui.Continue", 600, 176).Called("BtnAD").Off());
         var window = Window(Title, Width, 1090,
-            Offer().AtTop(170), GivingUp.Losses().Scaled(1.12f).AtTop(268).Off(), GivingUp.Streak().AtTop(268).Off(),
+            Offer().AtTop(170), GivingUp.Losses(GivingUp.Streak(heading: null)).Scaled(1.04f).AtTop(256).Off(),
             ways.AtBottom(216).Called("WaysOn"), Group(400, 112, restart).AtBottom(78).Called("WayOut"),
             Group(10, 112, home).AtBottom(78), CloseButton("BtnBack").Off());
         // The title changes with the question.

@@ -18,7 +18,7 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     public const int LongestStreak = 3;
 
     public int SuccessiveLevel { get => Data.successiveLevel; set => Data.successiveLevel = value; }
-    public bool IsSuccessiveOpen => Settings.SuccessiveOpen == 1 && Player.Level >= Settings.SuccessiveLevel;
+    public bool IsSuccessiveOpen => Settings.SuccessiveOpen == 1 && Player.Level >= Settings.SuccessiveLevel && Player.IsOnRoad;
 
     /// <summary>Levels won in a row, which the next defeat ends.</summary>
     public bool HasStreak => IsSuccessiveOpen && SuccessiveLevel > 0;
@@ -71,8 +71,11 @@ public sealed partial class ActMode : RecordMode<ActivityData>
         OnSave();
     }
 
+    /// <summary>From a certain level on lost ones cost a life. Nobody hears of lives before.</summary>
+    public bool HasLives => HpOpen && Player.Level >= Settings.HpReduceLevel;
+
     /// <summary>Of the level that is being played.</summary>
-    public bool LossCostsLife => HpOpen && !IsInfiniteHp && Player.Level >= Settings.HpReduceLevel && !Player.IsChampion;
+    public bool LossCostsLife => HasLives && !IsInfiniteHp && !Player.IsChampion;
 
     /// <summary>A level was lost.</summary>
     public void ReduceHp()

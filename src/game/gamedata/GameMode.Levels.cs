@@ -46,6 +46,9 @@ partial class GameMode
 
     public bool IsLevelNormal => !IsHard && !IsStep && !IsChampion;
 
+    /// <summary>Not in a game beside it, such as a duel.</summary>
+    public bool IsOnRoad => !IsStep && !IsChampion;
+
     /// <summary>The one that is dealt by hand.</summary>
     public bool IsFirstLevel => Level == 1 && IsLevelNormal;
 

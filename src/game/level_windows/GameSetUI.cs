@@ -41,7 +41,7 @@ public sealed class GameSetUI : PauseUI
         var isFree = Game.isUntouched;
         var costs = (Player.IsChampion, Events.LossCostsLife, Events.HasStreak) switch
         {
-            (true, _, var hasStreak) => hasStreak ? "Ui.LeaveBattleStreak" : "Ui.LeaveBattle",
+            (true, _, _) => "Ui.LeaveBattle",
             (_, true, true) => "Ui.RestartBoth",
             (_, true, _) => "Ui.RestartCosts",
             (_, _, true) => "Ui.RestartStreak",

@@ -5,7 +5,7 @@ public sealed partial class MainUI
 {
     const float Hello = .36f;
 
-    [Part] Button BtnCoinAdd, BtnHpAdd, HpFrom, BtnName, BtnSign, BtnSavingPot, BtnShop, BtnSkin;
+    [Part] Button BtnCoinAdd, BtnHpAdd, BtnName, BtnSign, BtnSavingPot, BtnShop, BtnSkin;
     [Part("Btn_OPPO_More")] Button BtnMoreGames;
 
     void BindEntries()
@@ -27,7 +27,6 @@ public sealed partial class MainUI
         BtnStar.AddClick(OpenStarBox);
         BtnCoinAdd.AddClick(() => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop));
         BtnHpAdd.AddClick(AddLife);
-        HpFrom.AddClick(TellLives);
         OnClick(Gift.Get<Button>()!, TellNextGift);
         OnClick(BtnMoreGames, SDKToolManager.Instance.OpenOppoGameCenterStatic);
         BindPicture();
@@ -99,10 +98,7 @@ public sealed partial class MainUI
         if (Events.IsInfiniteHp) return;
         After(Read, () =>
         {
-            if (IsAtRest) TellLives();
+            if (IsAtRest) ToastManager.Instance.Show("Ui.LifeInfo");
         }, gameTime: false);
     }
-
-    static void TellLives() => ToastManager.Instance.Show(
-        Lang(Player.Level >= Settings.HpReduceLevel ? "Ui.LifeInfo" : "Ui.LifeLater").Replace("XX", Settings.HpReduceLevel.ToString()));
 }

@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 // What the player owns, and who he is.
 public sealed partial class MainUI
 {
-    [Part] Label CoinTxt, HpTxt, HpTimeTxt, HpFromTxt, PigTxt, StarBoxTxt;
+    [Part] Label CoinTxt, HpTxt, HpTimeTxt, PigTxt, StarBoxTxt;
     [Part] Image HpIcon, StarFill;
     [Part] Node HpBg, NameRed, PigRed, SignRed, StarRed;
     [Part] RectNode SetIcon;
@@ -15,10 +15,7 @@ public sealed partial class MainUI
     void ShowPurse()
     {
         Game.ShowCoins(CoinTxt);
-        HpBg.SetVisible(Events.HpOpen);
-        // Until then a lost level costs none.
-        HpFrom.Node.SetVisible(Player.Level < Settings.HpReduceLevel);
-        HpFromTxt.Text = Lang("Ui.LivesFrom").Replace("XX", Settings.HpReduceLevel.ToString());
+        HpBg.SetVisible(Events.HasLives);
         ShowStars(StarsShown);
         Alarm(StarRed, StarBox, StarsShown >= Player.StarsWanted);
         ShowTimes();

@@ -172,20 +172,15 @@ public sealed class ReviveWindowTests : WindowTest
         Assert.Equal([GameEvent.AddTimeRevive], told);
     }
 
-    /// <summary>After everything has been said that it costs.</summary>
-    [Theory, InlineData(0, 1), InlineData(3, 2)]
-    public void Who_has_declined_may_go_home_and_pays_for_that_once(int streak, int presses)
+    [Fact]
+    public void Who_has_declined_may_go_home_and_pays_for_that_once()
     {
-        (Settings.SuccessiveOpen, Settings.SuccessiveLevel, Events.SuccessiveLevel) = (1, 1, streak);
         var lives = Events.Hp;
         var window = Lose<TimeFailUI>();
         var home = window.Get("BtnHome")!;
-        for (; presses > 0; presses--)
-        {
-            Assert.False(home.Active);
-            Click(window.Get("BtnRestart")!);
-            Engine.StepFor(1);
-        }
+        Assert.False(home.Active);
+        Click(window.Get("BtnRestart")!);
+        Engine.StepFor(1);
         Click(home);
         Click(home);
         Click(window.Get("BtnRestart")!);
@@ -194,10 +189,8 @@ public sealed class ReviveWindowTests : WindowTest
         Assert.Empty(told);
     }
 
-    [Theory]
-    [InlineData(0, 2)]
-    [InlineData(2, 3)]
-    public void Giving_up_asks_once_and_for_a_streak_twice(int streak, int presses)
+    [Theory, InlineData(0), InlineData(2)]
+    public void Giving_up_asks_once(int streak)
     {
         Settings.SuccessiveOpen = 1;
         Settings.SuccessiveLevel = 1;
@@ -206,12 +199,11 @@ public sealed class ReviveWindowTests : WindowTest
         Events.SuccessiveLevel = streak;
         var lives = Events.Hp;
         var window = Lose<TimeFailUI>();
-        for (var i = 1; i <= presses; i++)
-        {
-            Assert.Empty(told);
-            Click(window.Get("BtnRestart")!);
-            if (i < presses) Engine.StepFor(.5);
-        }
+        Click(window.Get("BtnRestart")!);
+        Engine.StepFor(.5);
+        Assert.Empty(told);
+        Assert.Equal(streak > 0, IsSeen(window, "RetrieveBg_2"));
+        Click(window.Get("BtnRestart")!);
         Click(window.Get("BtnRestart")!);
         Engine.StepFor(1.5);
         Assert.Equal([GameEvent.OnGameRestart], told);

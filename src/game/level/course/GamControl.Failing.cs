@@ -106,7 +106,8 @@ public sealed partial class GamControl
         ForgetLevel();
         HasLostLife = Events.LossCostsLife;
         Events.ReduceHp();
-        (Events.SuccessiveLevel, Events.CollectCount_Level) = (0, 0);
+        if (Player.IsOnRoad) Events.SuccessiveLevel = 0;
+        Events.CollectCount_Level = 0;
         Player.ClearHardGrade();
     }
 

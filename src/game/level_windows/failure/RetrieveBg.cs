@@ -5,8 +5,8 @@ public sealed class RetrieveBg_1 : Component
 {
     public Node? Egg, Hp, Star;
 
-    /// <summary>There instead of these three.</summary>
-    public Node? Nothing;
+    /// <summary>Holds these three, who stands by them while there is no streak, and what is there instead of them.</summary>
+    public Node? Cards, Consoler, Nothing;
 
     /// <summary>Says what they are.</summary>
     public UILangText? Heading;
@@ -19,8 +19,10 @@ public sealed class RetrieveBg_1 : Component
         Hp!.Active = Events.LossCostsLife;
         var isLosing = Show(Egg!, Player.IsCollectOpen, Events.CollectCount_Level) | Show(Star!, !Player.IsChampion, Game.StarCount) | Hp.Active;
         IsFree = !isLosing && !Events.HasStreak;
-        Nothing?.Active = !isLosing;
-        // A streak is something. It ends on the next sheet.
+        Cards?.Active = isLosing;
+        Consoler?.Active = isLosing && !Events.HasStreak;
+        Nothing?.Active = IsFree;
+        // A streak is something.
         if (!isLosing) Heading?.Key = Events.HasStreak ? "Ui.StreakAtStake" : "Ui.LoseNothing";
     }
 

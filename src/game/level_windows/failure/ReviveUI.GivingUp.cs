@@ -1,6 +1,6 @@
 namespace Varnlake.UI.MainMenu;
 
-// Giving up: what is lost comes first, then the streak, then the level begins anew.
+// Giving up: what is lost comes first, then the level begins anew.
 public abstract partial class ReviveUI
 {
     Node? shown;
@@ -10,7 +10,7 @@ public abstract partial class ReviveUI
     {
         var bonuses = Settings.SuccessiveInfo;
         for (var i = 0; i < StreakTxts.Length; i++) StreakTxts[i].Text = i < bonuses.Length ? $"+{bonuses[i]}" : "";
-        RetrieveBg_1.Node.Active = RetrieveBg_2.Node.Active = false;
+        (RetrieveBg_1.Node.Active, RetrieveBg_2.Node.Active) = (false, Events.HasStreak);
         Show(OriginBg);
     }
 
@@ -19,7 +19,6 @@ public abstract partial class ReviveUI
         if (IsDecided) return;
         if (!Player.GetDesignMode()) Restart();
         else if (++giveUpClicks == 1) Show(RetrieveBg_1.Node);
-        else if (giveUpClicks == 2 && Events.HasStreak) Show(RetrieveBg_2.Node);
         else Restart();
     }
 
@@ -42,9 +41,9 @@ public abstract partial class ReviveUI
             offerTitle = Tittle.Key;
             return;
         }
-        ShowWays(isOffer, isHomeNamed: !isOffer && (!Events.HasStreak || panel == RetrieveBg_2.Node));
+        ShowWays(isOffer);
         // A sheet knows what is lost once it is there.
-        var title = isOffer ? offerTitle : panel == RetrieveBg_2.Node ? "Ui.Streak" : RetrieveBg_1.IsFree ? "Ui.TryAgain" : "Ui.RestartAsk";
+        var title = isOffer ? offerTitle : RetrieveBg_1.IsFree ? "Ui.TryAgain" : "Ui.RestartAsk";
         Fade(last, 0, Goes).Then(() => last.Active = false);
         Fade(Tittle.Node, 0, Goes).Then(() =>
         {
@@ -57,14 +56,14 @@ public abstract partial class ReviveUI
     }
 
     /// <summary>
-    /// Whoever has declined is asked for his decision, not sold the same once more: the way on lies behind the cross now. Home comes when all
-    /// has been said that leaving costs; from the first level the menu would only send him back.
+    /// Whoever has declined is asked for his decision, not sold the same once more: the way on lies behind the cross now. Home is there, too;
+    /// from the first level the menu would only send him back.
     /// </summary>
-    void ShowWays(bool isOffer, bool isHomeNamed)
+    void ShowWays(bool isOffer)
     {
         const double Turn = .2;
         const float Larger = 1.3f, BesideHome = 66;
-        isHomeNamed &= Player.Level > 1;
+        var isHomeNamed = !isOffer && Player.Level > 1;
         Come(WaysOn, isOffer);
         Come(BtnBack.Node, !isOffer);
         Come(BtnHome.Node, isHomeNamed);

@@ -147,13 +147,14 @@ public sealed partial class GameUI
             if (Player.Level != prop.Config.unlockedLevel || Player.GetPropData(prop.Prop).isKept || !unlockShown.Add(prop.Prop)) continue;
             IsTeaching = true;
             if (!Player.IsIOS || Player.GetDesignMode())
-                Module.Show<UnlockItemTipUI>(prop.Prop, prop.TipPos, (Action)(() => Unlock(prop)));
-            else Unlock(prop);
+                Module.Show<UnlockItemTipUI>(prop.Prop, prop.TipPos, (Action)(() => Unlock(prop, Lang("Ui.TryBooster"))));
+            else Unlock(prop, Describe(prop));
             prop.Refresh();
         }
     }
 
-    void Unlock(PropSlot prop)
+    /// <param name="words">Whoever has read what it does need not read it again.</param>
+    void Unlock(PropSlot prop, string words)
     {
         prop.Refresh();
         // The player has left meanwhile.
@@ -165,7 +166,7 @@ public sealed partial class GameUI
         var point = PointOf(prop);
         PlaySound(AudioParams.Reward);
         ShowBurst(point, Module.UIRoot);
-        var tip = Module.Show<ItemTipUI>("prop_" + (int)prop.Prop, point, Describe(prop),
+        var tip = Module.Show<ItemTipUI>("prop_" + (int)prop.Prop, point, words,
             (Action)(() => EndLesson(() => SendUse(prop, isFree: true))));
         // Who would rather look at the goods first keeps the free one.
         if (tip != null) tip.Declined = () => EndLesson(() =>
