@@ -27,7 +27,8 @@ static class Drifts
         Theme("E_2", Snowfall,
         [
             Passing("snow_1", -2.02f, .2f, 1.3f), Passing("snow_2", -1.94f, .5f, 1), Passing("snow_1", -1.98f, .8f, 1),
-            .. Many(20, i => Flake(i % 3 == 1 ? "snow_2" : "snow_1", Spread(i, 1.95f), Part(i), .75f + i * 7 % 10 * .09f)),
+            // As small as that nobody takes them for goods between the racks.
+            .. Many(14, i => Flake(i % 3 == 1 ? "snow_2" : "snow_1", Spread(i, 1.95f), Part(i), .4f + i * 7 % 10 * .04f)),
         ]),
         Theme("E_3", Sprinkles,
         [
