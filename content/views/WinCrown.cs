@@ -17,8 +17,8 @@ static class WinCrown
             ribbon = Ribbon(Hue.Coral, "Ui.Win", Width - 130).At(0, Top + Overlap - Frames.RibbonHeight / 2f).Called("Tittle"),
             stars =
             [
-                Shows.Of("Anim_1").Scaled(1.5f).At(-250, 604), Shows.Of("Anim_3").Scaled(1.5f).At(250, 604),
-                Shows.Of("Anim_2").Scaled(2.1f).At(0, 618),
+                Shows.Of("Anim_1").Scaled(1.5f).At(-250, 574), Shows.Of("Anim_3").Scaled(1.5f).At(250, 574),
+                Shows.Of("Anim_2").Scaled(2.1f).At(0, 580),
             ],
         };
         Node[] paper = height == 0 ? [] : [Notice(Hue.Lagoon, Width, height, onPaper).At(0, Top - height / 2).Called("Sheet")];

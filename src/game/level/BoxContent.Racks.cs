@@ -6,6 +6,9 @@ public sealed partial class BoxContent
     /// <summary>Where the last set has burst, in the world.</summary>
     public Vector3 LastMatch => view?.LastMatch ?? fieldCenter;
 
+    /// <summary>What that was; nothing before the first one.</summary>
+    public string LastKind => view?.LastKind ?? "";
+
     /// <summary>They hop away after a win. Where they fall, they are gone by then.</summary>
     void LeaveField()
     {

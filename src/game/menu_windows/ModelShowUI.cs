@@ -42,7 +42,8 @@ static class ShownGood
     /// <param name="name">Of the good.</param>
     /// <param name="place">Its foot comes there, or the lower edge of its room.</param>
     /// <param name="room">To fill; without it goods are as large as in a level, beside each other.</param>
-    public static void Put(string name, RectNode place, Vector2? room = null) => ResLoadHelper.LoadPrefab("Item/" + FullName(name), good =>
+    /// <param name="turns">To and fro.</param>
+    public static void Put(string name, RectNode place, Vector2? room = null, bool turns = true) => ResLoadHelper.LoadPrefab("Item/" + FullName(name), good =>
     {
         if (!place.Exists() || good?.mainObject is not Template template) return;
         var shown = template.Instantiate(place);
@@ -55,7 +56,7 @@ static class ShownGood
         }
         (shown.LocalPosition, shown.LocalAngles, shown.LocalScale) = (new Vector3(0, foot, 0), new Vector3(0, 180, 0), new Vector3(size));
         // Faces, labels and ribbons are on the front.
-        shown.Need<ModelDoRotate>().swing = 40;
+        if (turns) shown.Need<ModelDoRotate>().swing = 40;
     });
 
     /// <summary>An egg on a rack is made of pieces.</summary>

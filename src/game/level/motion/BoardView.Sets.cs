@@ -18,12 +18,16 @@ public sealed partial class BoardView
     /// <summary>Where that is.</summary>
     public Vector3 LastMatch => lastPlace;
 
+    /// <summary>Of which goods it is.</summary>
+    public string LastKind { get; private set; } = "";
+
     /// <summary>Until the stars have flown and what they were worth has faded.</summary>
     public bool IsBursting => Now < lastBurst + BurstFades;
 
     /// <summary>They squeeze together, leap and burst. By the rules they are long gone.</summary>
     void Show(SetCleared cleared)
     {
+        LastKind = cleared.Goods[0].Kind;
         CollectEggs(cleared.Goods);
         CrackEggs(cleared.Eggs);
         if (cleared.By == PropType.Hint) ShowHint(cleared);

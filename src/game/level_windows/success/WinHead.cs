@@ -1,8 +1,10 @@
+using Varnlake.UI.MainMenu;
+
 namespace Varnlake;
 
 /// <summary>
-/// What crowns a win: three dancing stars over a ribbon. The shout after the last match shows it large and in the middle, where the
-/// eye still is; the window that follows takes it over there and pushes it up to its place.
+/// What crowns a win: the last three goods, dancing over a ribbon. The shout after the last match shows it large and in the middle,
+/// where the eye still is; the window that follows takes it over there and pushes it up to its place.
 /// </summary>
 public sealed class WinHead : Component
 {
@@ -14,16 +16,28 @@ public sealed class WinHead : Component
 
     public RectNode? glow, ribbon;
 
-    /// <summary>In the order in which they land.</summary>
+    /// <summary>In the order in which they land. Goods take their places, if there were any.</summary>
     public List<RectNode> stars = [];
 
     /// <summary>Large and in the middle.</summary>
     public void StandLow()
     {
+        PutGoods();
         (Rect.Anchored, Rect.LocalScale) = (new Vector2(0, Low), new Vector3(Large));
         // They dance by the clock, so nobody sees that others go on dancing.
         foreach (var dance in Node.GetAllBelow<ClipAnimator>())
             if (dance.Clip is { Length: > 0 } clip) dance.Time = (float)(Engine.Clock.Time % clip.Length);
+    }
+
+    void PutGoods()
+    {
+        if (BoxContent.Instance?.LastKind is not { Length: > 0 } kind) return;
+        foreach (var star in stars)
+        {
+            var place = (RectNode)star.ChildAt(0);
+            place.Get<Image>()!.Enabled = false;
+            ShownGood.Put(kind, place, place.Size, turns: false);
+        }
     }
 
     /// <summary>The stars shoot out of the last match to where they stay, and the ribbon unrolls below them.</summary>

@@ -30,7 +30,7 @@ public abstract partial class WinUI : BaseUI
 
     private protected override bool SaysHowToSkip => true;
 
-    /// <summary>Over its three stars, which say nothing.</summary>
+    /// <summary>Over what crowns it, which says nothing.</summary>
     internal override float? RoomForToast => 846;
 
     protected override void OnCreate()
