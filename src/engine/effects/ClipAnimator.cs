@@ -47,6 +47,14 @@ public sealed class ClipAnimator : Component, IEachFrame
         Time = 0;
     }
 
+    /// <summary>From where it is with another clip, which was the same up to here.</summary>
+    public void GoOnWith(MotionClip other)
+    {
+        Alive();
+        (clip, targets) = (other, []);
+        Time = time;
+    }
+
     protected override void OnEnabled()
     {
         if (isAsleep) Restart();

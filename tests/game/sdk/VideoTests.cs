@@ -16,6 +16,8 @@ public sealed class VideoTests : WindowTest
     {
         Places.UseGame();
         Begin([View<LittleShowView>(), View<ToastView>(), .. LittleShows.All.Select(show => Pack((Piece<Template>)show.Pieces.Last()))]);
+        // None of these waits for the player.
+        UserDataPrefs.SetString(UserDataKey.Shows, ",Juggler,Seesaw,NoRoom");
         (button, other) = (Button(1009), Button(1005));
         Engine.StepFor(.1);
     }
