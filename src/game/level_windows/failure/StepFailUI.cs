@@ -15,6 +15,9 @@ public sealed class StepFailUI : ReviveUI
         AtEnd(() => { if (!Game.IsInTheMainUI) Game.ShowBanner(); });
     }
 
+    /// <summary>Nobody is sold moves that can't be enough.</summary>
+    protected override bool Helps => BoxContent.Instance?.Board is not { } board || !board.IsBeyond(Settings.AddMoveCount);
+
     protected override void ShowTexts() => MovesCount.Text = $"{Lang("StepCount")} + {Settings.AddMoveCount}";
 
     protected override void Revive() => Game.StepRevive();
