@@ -18,8 +18,8 @@ sealed class StepAddView : WindowView<StepAddUI>
             Group(770, 196, Ground("card"), Across(10, Item()).Called("Content")).AtTopRight(28, 150)).AtTop(0).Called("Head"),
         Dark().Called("BlackBg"),
         IconButton(Hue.Lagoon, "ic_gear", 104).AtTopLeft(28, 28).Called("BtnSet"),
-        Window("Ui.Goals", 900, 800, CloseButton("BtnClose"), Text(Live("MovesTxt", "Moves: 24"), Style.Value, 700).AtTop(168))
-            .At(0, -30).Called("MidBg"),
+        Window("Ui.Goals", 900, 800, CloseButton("BtnClose"), Text(Live("MovesTxt", "Moves: 24"), Style.Value, 700).AtTop(168),
+            Text("Ui.FreeMoves", 36, 760).Tinted(Style.OnPaperQuiet).At(0, -116)).At(0, -30).Called("MidBg"),
         Group(500, 200).Having(new Row { Spacing = 10, Align = new Vector2(.5f) }).Scaled(1.6f).At(0, -84).Called("MidContent"),
         Group(600, 170, MainButton("Ui.Play").Called("BtnStart")).At(0, -278),
         Group(10, 10).Called("StartTxt"));

@@ -17,7 +17,7 @@ static class CoinPayment
         purse.Anchored = new Vector2(-FromEdge, -FromTop);
     }
 
-    public static void ShowPrice(this Button button, int coins) => button.Node.Get<CoinPrice>()!.Show(coins);
+    public static void ShowPrice(this Button button, int coins, bool leadsOn = false) => button.Node.Get<CoinPrice>()!.Show(coins, leadsOn);
 
     /// <summary>The player has not enough.</summary>
     public static void Refuse(int price, Action? goShopping, Action? back = null)

@@ -1,6 +1,6 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>A button that costs coins: gray for who can't pay, with what he has beside the price.</summary>
+/// <summary>A button that costs coins. Who can't pay sees beside the price what he has.</summary>
 public sealed class CoinPrice : Component
 {
     public Label price = null!;
@@ -15,12 +15,13 @@ public sealed class CoinPrice : Component
 
     bool isGray;
 
-    public void Show(int coins)
+    /// <param name="leadsOn">To what is missing. Else the button is gray then.</param>
+    public void Show(int coins, bool leadsOn)
     {
         var isShort = Player.Coin < coins;
         price.Text = isShort && !isSmall ? $"{Player.Coin}/{coins}" : coins.ToString();
-        if (isShort == isGray) return;
-        isGray = isShort;
+        if ((isShort && !leadsOn) == isGray) return;
+        isGray = !isGray;
         (lip.Sprite, otherLip) = (otherLip, lip.Sprite!);
         (face.Sprite, otherFace) = (otherFace, face.Sprite!);
         var worn = price.Style;

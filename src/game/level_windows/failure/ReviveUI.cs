@@ -82,7 +82,7 @@ public abstract partial class ReviveUI : PopupUI
         // What was just paid runs down by itself.
         if (IsDecided) return;
         Game.ShowCoins(CoinTxt);
-        BtnBuy.ShowPrice(Player.RevivePrice);
+        BtnBuy.ShowPrice(Player.RevivePrice, leadsOn: CoinPayment.HasMore);
         (BtnBuy.Node.Active, BtnAD.Node.Active, BtnFilm.Node.Active) = (CanPay || !HasShow, HasShow && !CanPay, HasShow && CanPay);
         // What the coins are for where going on is free.
         BtnBuy.Node.GetBelow<UILangText>(inactiveToo: true)!.Key = BtnFilm.Node.Active ? "Ui.SkipShow" : "Ui.Continue";
