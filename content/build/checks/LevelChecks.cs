@@ -3,6 +3,8 @@ namespace Varnlake.Content;
 /// <summary>Holds the levels of all modes against their rules.</summary>
 sealed class LevelChecks(Package package, Problems problems)
 {
+    const int FirstPuzzles = 10;
+
     readonly LevelRules rules = new(package.Rows<SceneMapConfig>(), package.Rows<PushRateConfig>(), package.Rows<PrefabSizeConfig>());
 
     public void Run()
@@ -21,8 +23,8 @@ sealed class LevelChecks(Package package, Problems problems)
     }
 
     /// <summary>
-    /// Counted moves are those of the best way and some more, the fewer the later the puzzle comes. Levels of the road hold up everybody who
-    /// plays along without a plan, so they may give more.
+    /// Counted moves are those of the best way and some more: two for the first puzzles, a share of them later. Levels of the road hold up
+    /// everybody who plays along without a plan, so they may give more.
     /// </summary>
     void CheckMoves()
     {
@@ -30,7 +32,9 @@ sealed class LevelChecks(Package package, Problems problems)
         var mistakes = trial.Levels.Where(level => level.stepCount > 0 && level is not LvDConfig).AsParallel().AsOrdered().Select(level =>
         {
             var best = PuzzleSolver.CountMoves(() => trial.Deal(level, seed: 0));
-            var fair = best + PuzzleSolver.Spare(best, level.id / (float)trial.Tables.dicLvE.Count);
+            var fair = best + (level is LvEConfig && level.id > FirstPuzzles
+                ? PuzzleSolver.Spare(best, level.id / (float)trial.Tables.dicLvE.Count)
+                : PuzzleSolver.LeastSpare);
             var isFair = best > 0 && (level is LvEConfig ? level.stepCount == fair : level.stepCount >= fair);
             return (level, What: isFair ? "" : $"level {level.id} gives {level.stepCount} moves; {best} are the best way, and {fair} fair.");
         });

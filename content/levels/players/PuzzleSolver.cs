@@ -76,7 +76,10 @@ sealed class PuzzleSolver
         return 0;
     }
 
-    /// <summary>So many more let those win who think, but don't see everything.</summary>
+    /// <summary>So many more at least let those win who think, but don't see everything.</summary>
+    public const int LeastSpare = 2;
+
+    /// <summary>The same where boards are harder to look through.</summary>
     /// <param name="late">From 0 for the first puzzle to 1 for the last.</param>
     public static int Spare(int best, float late) => Math.Max(3, (int)MathF.Round(best * float.Lerp(.4f, .25f, Math.Min(1, late))));
 
