@@ -17,8 +17,7 @@ sealed class DifficultView : WindowView<DifficultUI>
             Across(24, Peril(0, "Hard_chain", "Chained racks"), Peril(1, "Hard_blind", "Hidden goods")).AtTop(476),
             Button(Hue.Leaf, "Ui.Play", 600, 176).AtBottom(216).Called("BtnJoin"),
             VideoButton(1003, "Ui.Play", 600, 176).AtBottom(216).Called("BtnAD").Off(),
-            QuietButton("Ui.NoThanks").AtBottom(78).Called("BtnGiveUp"),
-            Text(Live("AfterTxt", "Won or lost, level 17 comes next."), Style.Body, 740, 2).AtBottom(84).Off()));
+            QuietButton("Ui.NoThanks").AtBottom(78).Called("BtnGiveUp")));
 
     static RectNode Peril(int number, string rack, string words) => Card(360, 290,
         Picture(Live($"Peril_{number}", rack), 190).AtTop(16), Text(Live($"PerilTxt_{number}", words), 38, 330).AtBottom(24));

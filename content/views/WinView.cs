@@ -61,7 +61,7 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
             Text(Hue.Grape, Live("MultiTxt", "x3"), 62, 130).Snug()))
         .ForVideo(Video).Called("BtnAD");
 
-    static RectNode Next() => Way<Button>(Hue.Leaf, "CoinGetTxt", "42", Text(Hue.Leaf, "Ui.Continue", 72, 330)).Called("BtnGet");
+    static RectNode Next() => Way<Button>(Hue.Leaf, "CoinGetTxt", "42", Text(Hue.Leaf, "Ui.Continue", 62, 310)).Called("BtnGet");
 
     /// <summary>What it does, and below that the stars that it brings.</summary>
     static RectNode Way<TControl>(Hue hue, string stars, string sample, RectNode words) where TControl : Control, new() =>

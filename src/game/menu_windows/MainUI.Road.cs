@@ -6,7 +6,7 @@ public sealed partial class MainUI
     const int FirstAhead = 3, LastAhead = 9;
 
     [Part] Label LevelCountTxt, LevelCount_1, LevelCount_2, StepLevel, BoxTargetTxt;
-    [Part] UILangText StartTxt;
+    [Part] UILangText StartTxt, LevelWord;
     [Part] RectNode LevelCountGroup;
     [Part] Image BoxFill;
 
@@ -25,6 +25,8 @@ public sealed partial class MainUI
         LevelCount_1.Text = (level - 1).ToString();
         // Where the program ended in the midst of a level, that one goes on.
         StartTxt.Key = GamControl.IsLeft(GameMode.NormalMode) ? "Ui.Continue" : "Ui.Play";
+        var isHardLeft = GamControl.IsLeft(GameMode.HardMode);
+        (LevelWord.Key, LevelCountTxt.Node.Active) = (isHardLeft ? "Chanllenge Match" : "Level", !isHardLeft);
         StepLevel.Text = $"{Lang("Level")} {Player.StepLevel}";
         BtnStep.Node.SetVisible(Player.IsStepOpen && level >= Player.StepStartLevel);
 

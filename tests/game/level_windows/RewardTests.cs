@@ -113,10 +113,10 @@ public sealed class RewardTests : WindowTest
     }
 
     [Theory]
-    [InlineData(1, 1, "BtnJoin")]
+    [InlineData(1, 1, "BtnJoin BtnGiveUp")]
     [InlineData(2, 1, "BtnAD BtnGiveUp")]
     [InlineData(2, 0, "BtnJoin BtnGiveUp")]
-    public void Only_the_first_hard_level_has_to_be_tried(int hardLevel, int costsVideo, string buttons)
+    public void Hard_levels_can_be_left_out(int hardLevel, int costsVideo, string buttons)
     {
         Settings.HardAD = costsVideo;
         Tables.dicLvA[3].duration = 150;

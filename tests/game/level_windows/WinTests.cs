@@ -160,7 +160,7 @@ public sealed class WinTests : WindowTest
         Assert.Equal("7", Text(window, "PigTxt"));
     }
 
-    [Theory, InlineData(.2, 5), InlineData(.5, 2)]
+    [Theory, InlineData(.2, 5), InlineData(.8, 2)]
     public void Who_presses_a_moment_late_hits_what_he_has_aimed_at(double late, int times)
     {
         var window = Open();
@@ -186,7 +186,7 @@ public sealed class WinTests : WindowTest
         PointAt(window, pointer);
         Engine.Step();
         Assert.Equal(($"x{times}", $"{7 * times}"), (Text(window, "MultiTxt"), Text(window, "MultiCoinTxt")));
-        Engine.StepFor(.5);
+        Engine.StepFor(.8);
         Click(window.Get("BtnAD")!);
         while (Player.Star == 0) Engine.StepFor(.1);
         MsgDispatcher.SendMessage(GameEvent.CloseCommonRewardUI);

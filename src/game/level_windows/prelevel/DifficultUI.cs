@@ -1,12 +1,12 @@
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>A hard level comes next, with more stars in it. From the second one on it can be left out.</summary>
+/// <summary>A hard level comes next, with more stars in it. It can be left out.</summary>
 public sealed class DifficultUI : PopupUI
 {
     const int First = 1, Most = 2;
     const float Rocking = 2.5f, GiveUpComes = 1;
 
-    [Part] Label AddCountTxt, TimeTxt, InfoTxt, AfterTxt;
+    [Part] Label AddCountTxt, TimeTxt, InfoTxt;
     [Part("Peril_", Most)] Image[] Perils;
     [Part("PerilTxt_", Most)] Label[] PerilTxts;
     [Part] Button BtnJoin, BtnGiveUp;
@@ -28,9 +28,7 @@ public sealed class DifficultUI : PopupUI
 
         var costsVideo = Settings.HardAD == 1 && Player.HardLevel != First;
         (BtnJoin.Node.Active, BtnAD.Node.Active, BtnGiveUp.Node.Active) = (!costsVideo, costsVideo, false);
-        // Nobody has to win the one that can't be declined.
-        AfterTxt.Node.Active = Player.HardLevel == First;
-        if (Player.HardLevel != First) After(GiveUpComes, ShowGiveUp, gameTime: false);
+        After(GiveUpComes, ShowGiveUp, gameTime: false);
     }
 
     protected override void OpenLater() => Root.Add(new ChestDoRotate { power = Rocking });
@@ -45,8 +43,7 @@ public sealed class DifficultUI : PopupUI
             Perils[i].SetSprite(perils[i], "ahead");
             PerilTxts[i].Text = Lang(perils[i]).Replace("XX", Player.CurrentLevelConfig.type.ToString());
         }
-        foreach (var (text, key) in ((Label, string)[])[(InfoTxt, "Ui.HardInfo"), (AfterTxt, "Ui.HardAfter")])
-            text.Text = Lang(key).Replace("XX", Player.Level.ToString());
+        InfoTxt.Text = Lang("Ui.HardInfo").Replace("XX", Player.Level.ToString());
     }
 
     /// <summary>What makes it hard: how its racks behave, or else that there is so much to sort.</summary>

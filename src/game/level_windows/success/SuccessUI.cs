@@ -28,6 +28,7 @@ public class SuccessUI : WinUI
             story.Insert(.7, () => TurnMovesIntoStars(Module.GetUI<StepAddUI>()?.Get("StepCount") as RectNode));
         }
         else ShowStarsWon(story);
+        story.Insert(BoxesFill, CountStars(1));
         FillPig(story);
         FillWinBox(story);
         var boxes = new[] { StarCard, WinBox, Pig }.Where(box => box.Active).ToList();

@@ -19,8 +19,8 @@ public abstract partial class WinUI
     float[] multipliers = [];
     Coroutine? following;
 
-    /// <summary>The field that the pointer was in before this one, and when it left.</summary>
-    (int Field, double Until) last = (-1, 0);
+    /// <summary>When the pointer has left each field that it was in.</summary>
+    readonly Dictionary<int, double> left = [];
 
     /// <summary>That the player sees marked. From the press on the button until the end of the video it stays so.</summary>
     int marked = -1;
@@ -97,21 +97,22 @@ public abstract partial class WinUI
             marked = now;
             if (now != before)
             {
-                last = (before, Now);
+                left[before] = Now;
                 ShowField(before < 0 ? null : Fields.ElementAtOrDefault(now));
             }
             yield return null;
         }
     }
 
-    /// <summary>Eye and hand need a moment: whoever has aimed at a better field, which the pointer has just left, hits it.</summary>
+    /// <summary>Eye and hand need a moment: whoever has aimed at a better field, which the pointer has left since, hits it.</summary>
     void Catch()
     {
-        const double Moment = .4;
+        const double Moment = .7;
         pointer.StopTweens();
-        var (field, until) = last;
-        if (field < 0 || field + 1 >= marks.Count || Now - until > Moment || multipliers[field] <= multipliers[marked]) return;
-        marked = field;
+        var better = left.Where(field => field.Key >= 0 && field.Key + 1 < marks.Count && Now - field.Value <= Moment
+            && multipliers[field.Key] > multipliers[marked]).Select(field => field.Key).ToList();
+        if (better.Count == 0) return;
+        marked = better.MaxBy(field => multipliers[field]);
         pointer.Anchored = pointer.Anchored with { X = (marks[marked] + marks[marked + 1]) / 2 };
         ShowField(Fields[marked]);
     }

@@ -26,6 +26,9 @@ public abstract partial class WinUI : BaseUI
     bool isPaid;
     int balance;
 
+    /// <summary>Stars that their box shows before they are paid.</summary>
+    int counted;
+
     protected WinUI() => (CloseAnim, StandsAlone) = (EUIAnim.ScaleOut, true);
 
     private protected override bool SaysHowToSkip => true;
@@ -70,6 +73,7 @@ public abstract partial class WinUI : BaseUI
         // First the stars are counted; the two ways to take them come together.
         story.Insert(NextComes - .5, Bar.Pop(.28));
         story.Insert(NextComes - .1, BtnAD.Node.Pop(.28));
+        story.Insert(NextComes + .2, ExplainShow);
         story.Insert(IsNextThere ? 0 : NextComes, ShowNext);
         // Where the ways on will stand.
         story.Insert(.5, () => Hurry.Active = true);
@@ -104,6 +108,12 @@ public abstract partial class WinUI : BaseUI
 
     /// <summary>Whoever has just begun does not leave yet.</summary>
     protected static bool KnowsHome => Player.Level > Settings.ActiveHomeLimit;
+
+    /// <summary>A newcomer takes it for an advert.</summary>
+    void ExplainShow()
+    {
+        if (!isPaid && Player.Level == 1 && BtnAD.Node.Active && !LittleShow.IsKnown) ToastManager.Instance.Show("Ui.ShowNews");
+    }
 
     void ShowNext()
     {
@@ -181,7 +191,7 @@ public abstract partial class WinUI : BaseUI
         const int Sent = 6;
         // Or they would come once more in the menu.
         Player.LastGetStar = 0;
-        var (from, to) = (balance, Player.StarsCollected);
+        var (from, to) = (Math.Max(balance, counted), Player.StarsCollected);
         var flight = new IconFlight { Count = Sent, Ring = 100, Gap = .058, Fall = .2, Open = .12 };
         // Over the head, with which they leave.
         flight.Start(PigStar, (RectNode)Head.Node, StarGoal, i =>
@@ -195,7 +205,16 @@ public abstract partial class WinUI : BaseUI
     }
 
     /// <summary>A box is full at most. What is too much counts for the next one.</summary>
-    void FillBox(int stars) => CoinTxt.Text = Math.Min(stars, Player.StarsWanted).ToString();
+    void FillBox(int stars) => CoinTxt.Text = Boxed(stars);
+
+    static string Boxed(int stars) => Math.Min(stars, Player.StarsWanted).ToString();
+
+    /// <summary>Together with the others.</summary>
+    protected Tween CountStars(double seconds)
+    {
+        var before = Player.StarsCollected;
+        return CoinTxt.CountTo(before, counted = before + reward, seconds, Boxed);
+    }
 
     /// <summary>Where stars are kept.</summary>
     protected abstract RectNode StarGoal { get; }
