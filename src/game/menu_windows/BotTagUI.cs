@@ -186,8 +186,17 @@ public sealed class BotTagUI : BaseUI
         Run(ShowTournamentTip());
     }
 
-    static bool IsLookInReach =>
-        Looks.changeType == SkinChangeType.Theme ? Looks.BuyThemeEnough : Player.Coin >= Player.SkinPrice && !Looks.IsFull;
+    /// <summary>One that was there at the last visit needs no mark.</summary>
+    bool IsLookInReach
+    {
+        get
+        {
+            if (Looks.changeType != SkinChangeType.Theme) return Player.Coin >= Player.SkinPrice && !Looks.IsFull;
+            var (dearest, seen) = (Looks.DearestInReach, UserDataPrefs.GetInt(UserDataKey.SeenLook));
+            if (Theme.Toggle.IsOn && dearest > seen) UserDataPrefs.SetInt(UserDataKey.SeenLook, seen = dearest);
+            return dearest > seen;
+        }
+    }
 
     static void Lock(MenuTab tab, Button cover, string name, int opens)
     {

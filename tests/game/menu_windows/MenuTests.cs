@@ -385,7 +385,16 @@ public sealed class MenuTests : GameWindowTest
         Settings.SkinPrice = 100;
         (Player.Level, Player.Coin, Looks.changeType) = (40, coins, kind);
         Open<MainUI>();
-        Assert.Equal(tells, Module.GetUI<BotTagUI>()!.Get("ThemeRed")!.IsVisible());
+        var bar = Module.GetUI<BotTagUI>()!;
+        Assert.Equal(tells, bar.Get("ThemeRed")!.IsVisible());
+        if (!tells || kind == SkinChangeType.Single) return;
+        // Who has seen it there needs no mark any more.
+        foreach (var page in (TagType[])[TagType.Theme, TagType.Main])
+        {
+            MsgDispatcher.SendMessage(GameEvent.ChangeTag, page);
+            Engine.StepFor(2);
+        }
+        Assert.False(bar.Get("ThemeRed")!.IsVisible());
     }
 
     [Fact]

@@ -34,6 +34,7 @@ public static class UserDataKey
     public const string Day = "Day";
     public const string CommonGold = "GF_CommonGold";
     public const string Shows = "GF_Shows";
+    public const string SeenLook = "GF_SeenLook";
     public const string IsShowEvaluate = "GF_IsShowEvaluate";
     public const string LastShowEvaluateUIDay = "GF_LastShowEvaluateUIDay";
     public const string ShowEvaluateUICount = "GF_ShowEvaluateUICount";
