@@ -11,6 +11,7 @@ public sealed partial class BoxContent
     /// <summary>Sets that are left, and moves.</summary>
     public int totalCount => Board?.totalCount ?? 0;
     public int limitStepCount => Board?.limitStepCount ?? 0;
+    public static int RevivingMoves => Instance?.Board?.RevivingMoves ?? Settings.AddMoveCount;
 
     /// <summary>Shows and tells what has happened. To be called after everything that changes the board.</summary>
     public void Follow()

@@ -152,7 +152,7 @@ public abstract class PauseUI : PopupUI
     protected virtual bool OffersBoosters => Player.IsPreviousOpen;
 
     /// <summary>Home costs nothing: the level waits.</summary>
-    protected virtual bool KeepsLevel => !Player.IsChampion;
+    protected virtual bool KeepsLevel => !Player.IsChampion && !Player.IsFirstLevel;
 
     void LeaveLevel()
     {

@@ -28,7 +28,7 @@ public sealed class PlayedLevelTests : WindowTest
 
     public PlayedLevelTests()
     {
-        Begin([.. Field.Value, Atlas("cloth"), View<TipAddView>(), View<TagTipView>(), View<TagFailView>(), View<TimeFailView>(), View<StepFailView>(),
+        Begin([.. Field.Value, Atlas("cloth"), View<TipAddView>(), View<TagTipView>(), View<TagFailView>(), View<TimeFailView>(),
             View<GameView>(), View<ComboNumView>(), View<StickView>()]);
         ReadTables();
         _ = new Node("pool") { With = { new ResourcePoolMono(), new MyCustomTool() } };
@@ -582,20 +582,6 @@ public sealed class PlayedLevelTests : WindowTest
             for (var i = 0; i < 2; i++) Game.LeaveLevel();
             Assert.Equal(isPlayed ? taken : before, boosters.Select(Held));
         }
-    }
-
-    [Theory, InlineData(0, "RetrieveBg_1"), InlineData(99, "OriginBg")]
-    public void Moves_are_only_sold_while_they_can_be_enough(int moves, string sheet)
-    {
-        Settings.AddMoveCount = moves;
-        Enter(32);
-        Game.OnStepFail();
-        Engine.StepFor(1);
-        Engine.Input.Type(Key.Escape);
-        Engine.StepFor(1);
-        var window = Module.GetUI<StepFailUI>()!;
-        Assert.Equal([sheet], ((string[])["OriginBg", "RetrieveBg_1"]).Where(part => IsSeen(window, part)));
-        Assert.Equal(moves > 0, IsSeen(window, "BtnBuy"));
     }
 
     /// <summary>Before the first move there is nothing to keep.</summary>

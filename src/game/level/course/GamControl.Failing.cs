@@ -118,7 +118,8 @@ public sealed partial class GamControl
     /// <returns>False when there is nothing to go on with: it has not begun, or is one that can't be put aside.</returns>
     internal bool PutAside()
     {
-        if (isUntouched) return false;
+        // Ice waits for the first move, too.
+        if (isUntouched && !Player.isFreezing) return false;
         BoxContent.Instance?.Save(atOnce: true);
         return FindLeft(Player.Mode) != null;
     }

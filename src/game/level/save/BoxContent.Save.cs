@@ -42,7 +42,7 @@ public sealed partial class BoxContent
         if (!IsPlayed || Board is not { IsWon: false } || Game.IsInTheMainUI || Game.previousCycle != Game.GameCycle) return;
         // The first level leads by the hand, and a duel is not to be left.
         if (Player.IsFirstLevel || Player.IsChampion) return;
-        if (coming == null && (isUsingManet || display.HasTimeComing)) return;
+        if (coming == null && isUsingManet) return;
         var level = board!.Save();
         (level.coming, level.sets) = (coming, AssetLoad!.createTypeCount);
         Game.Save(level);

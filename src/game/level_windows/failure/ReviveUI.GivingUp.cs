@@ -11,15 +11,7 @@ public abstract partial class ReviveUI
         var bonuses = Settings.SuccessiveInfo;
         for (var i = 0; i < StreakTxts.Length; i++) StreakTxts[i].Text = i < bonuses.Length ? $"+{bonuses[i]}" : "";
         (RetrieveBg_1.Node.Active, RetrieveBg_2.Node.Active) = (false, Events.HasStreak);
-        if (Helps)
-        {
-            Show(OriginBg);
-            return;
-        }
-        OriginBg.Active = false;
-        giveUpClicks = 1;
-        Show(RetrieveBg_1.Node);
-        ShowWays(isOffer: false);
+        Show(OriginBg);
     }
 
     void OnClickGiveUp()
@@ -33,7 +25,7 @@ public abstract partial class ReviveUI
     /// <summary>He would rather go on after all: what helps is held out once more.</summary>
     void Reconsider()
     {
-        if (IsDecided || giveUpClicks == 0 || !Helps) return;
+        if (IsDecided || giveUpClicks == 0) return;
         giveUpClicks = 0;
         Show(OriginBg);
     }
@@ -73,7 +65,7 @@ public abstract partial class ReviveUI
         const float Larger = 1.3f, BesideHome = 66;
         var isHomeNamed = !isOffer && Player.Level > 1;
         Come(WaysOn, isOffer);
-        Come(BtnBack.Node, !isOffer && Helps);
+        Come(BtnBack.Node, !isOffer);
         Come(BtnHome.Node, isHomeNamed);
         WayOut.ScaleTo(isOffer ? 1 : Larger, Turn).Ease(Ease.OutBack).RealTime();
         WayOut.SlideXTo(isHomeNamed ? BesideHome : 0, Turn).Ease(Ease.OutQuad).RealTime();

@@ -35,9 +35,6 @@ public abstract partial class ReviveUI : PopupUI
     /// <summary>The way out that is shown after a while.</summary>
     protected abstract Button GiveUp { get; }
 
-    /// <summary>With it the level can still be won. If not, it is not offered.</summary>
-    protected virtual bool Helps => true;
-
     /// <summary>Gives the level what was paid for.</summary>
     protected abstract void Revive();
 

@@ -15,10 +15,7 @@ public sealed class StepFailUI : ReviveUI
         AtEnd(() => { if (!Game.IsInTheMainUI) Game.ShowBanner(); });
     }
 
-    /// <summary>Nobody is sold moves that can't be enough.</summary>
-    protected override bool Helps => BoxContent.Instance?.Board is not { } board || !board.IsBeyond(Settings.AddMoveCount);
-
-    protected override void ShowTexts() => MovesCount.Text = $"{Lang("StepCount")} + {Settings.AddMoveCount}";
+    protected override void ShowTexts() => MovesCount.Text = $"{Lang("StepCount")} + {BoxContent.RevivingMoves}";
 
     protected override void Revive() => Game.StepRevive();
     protected override bool EndsHardLevel => false;

@@ -26,12 +26,8 @@ public sealed partial class GameUI
 
     void ReceiveTime(string icon, Vector3? from, int seconds, Action? then)
     {
-        comingTimes++;
-        Receive(icon, AddTimePos, from, () => CountUp(seconds, () =>
-        {
-            then?.Invoke();
-            comingTimes--;
-        }));
+        if (HasLimit) comingTime += seconds;
+        Receive(icon, AddTimePos, from, () => CountUp(seconds, () => then?.Invoke()));
     }
 
     /// <summary>One that is still on its way when the level starts again is lost with that.</summary>
@@ -75,7 +71,7 @@ public sealed partial class GameUI
         void AddSecond()
         {
             if (cycle != Game.GameCycle) return;
-            (gameDuration, fullDuration) = (gameDuration + 1, fullDuration + 1);
+            (gameDuration, fullDuration, comingTime) = (gameDuration + 1, fullDuration + 1, comingTime - 1);
             ShowTime();
         }
     }

@@ -3,21 +3,20 @@ namespace Varnlake.UI.MainMenu;
 // The clock of a level that was left half-played goes on where it stood.
 public sealed partial class GameUI
 {
-    /// <summary>Boosters that bring time, and are still on their way.</summary>
-    int comingTimes;
-
-    internal bool HasTimeComing => comingTimes > 0;
+    /// <summary>Seconds that boosters bring, and that are still on their way.</summary>
+    int comingTime;
 
     internal void Save(LevelSave level)
     {
-        (level.time, level.fullTime, level.played, level.frozen) = (gameDuration, fullDuration, realCostTime, freezeTime);
+        (level.time, level.fullTime) = (gameDuration + comingTime, fullDuration + comingTime);
+        (level.played, level.frozen) = (realCostTime, freezeTime);
         level.isTaught = taughtIn == Player.Level;
         level.hasGift = Module.GetUI<StickUI>() != null || BoxContent.Instance!.removeAction != null || HasGiftComing;
     }
 
     void TakeUpClock()
     {
-        comingTimes = 0;
+        comingTime = 0;
         if (Game.Resumed is not { coming: null } left) return;
         (gameDuration, fullDuration, realCostTime) = (left.time, left.fullTime, left.played);
         longestFreeze = freezeTime = left.frozen;

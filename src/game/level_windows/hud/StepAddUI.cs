@@ -9,6 +9,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class StepAddUI : BaseUI
 {
     const int FewMoves = 10, LastMoves = 3, IdleStars = 6;
+    const float Glance = 1.2f;
     const double Clears = .18, FlightDelay = 0.4, Flight = 0.1, Arrival = 0.5;
 
     [Part] Label LevelTxt, StepCount, MovesTxt;
@@ -50,7 +51,7 @@ public sealed class StepAddUI : BaseUI
         OnClick(BtnSet, Pause);
         OnClick(BtnClose, () => Decide(TurnBack));
         Listen(GameEvent.CheckStepFail, () => ShowMoves(movesLeft - 1));
-        Listen(GameEvent.StepRevive, () => ShowMoves(movesLeft + Settings.AddMoveCount));
+        Listen(GameEvent.StepRevive, () => ShowMoves(movesLeft + BoxContent.RevivingMoves));
         Listen(GameEvent.ChangeMoveCount, args => StepCount.Text = ((int)Convert.ToSingle(args![0])).ToString());
         Listen(GameEvent.PlayStarEffect_Step, args => FlyStar((string)args![0], (Vector2)args[1]));
         starPool = new StarPool(Root, "Trail", IdleStars);
@@ -63,6 +64,13 @@ public sealed class StepAddUI : BaseUI
         sheet = [.. new[] { MidBg, MidContent, BtnStart.Node }.Select(part => (part, part.LocalScale))];
         shade = BlackBg.Get<Image>()!.Color.A;
         ComeIn();
+        if (Game.previousFailCycle == Game.GameCycle) After(Glance, StartAgain);
+    }
+
+    /// <summary>Whoever tries again knows what to clear.</summary>
+    void StartAgain()
+    {
+        if (Module.GetUI<GameSetUI>() == null) Decide(StartLevel);
     }
 
     protected override void ShowTexts() => MovesTxt.Text = $"{Lang("StepCount")}: {movesLeft}";
