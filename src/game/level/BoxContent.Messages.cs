@@ -11,6 +11,8 @@ public sealed partial class BoxContent
     /// <summary>Sets that are left, and moves.</summary>
     public int totalCount => Board?.totalCount ?? 0;
     public int limitStepCount => Board?.limitStepCount ?? 0;
+
+    /// <summary>That can be had once those are used up.</summary>
     public static int RevivingMoves => Instance?.Board?.RevivingMoves ?? Settings.AddMoveCount;
 
     /// <summary>Shows and tells what has happened. To be called after everything that changes the board.</summary>
