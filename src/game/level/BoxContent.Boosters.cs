@@ -101,6 +101,7 @@ public sealed partial class BoxContent
         {
             (RackControl!.Active, isUsingManet) = (true, false);
             MsgDispatcher.SendMessage(GameEvent.StopComboFill);
+            Ask(static board => board.CheckSlotFail());
         }
     }
 
@@ -111,6 +112,8 @@ public sealed partial class BoxContent
         if (Board == null || stickBusy || !RackControl!.Active) return;
         MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
         if (board!.TakeSets(1) == 0) return;
+        // What has come forward may fill the racks.
+        board.CheckSlotFail();
         Follow();
         Pay(PropType.Hint, isFree);
     }
@@ -121,6 +124,7 @@ public sealed partial class BoxContent
         MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
         stickBusy = true;
         view!.Later(StickTime, () => stickBusy = false);
+        board.CheckSlotFail();
         Follow();
         Pay(PropType.Stick, isFree);
     }
