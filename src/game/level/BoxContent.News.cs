@@ -90,6 +90,7 @@ public sealed partial class BoxContent
             Player.shutterTip = true;
             TellBriefly("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)), Missed);
             Windows.GetUI<GameUI>()!.KeepNews(Missed);
+            EndNewsWith("Ui.ShutterNews", () => !rack.isHide);
         });
     }
 
@@ -131,10 +132,24 @@ public sealed partial class BoxContent
         if (IsSomethingOn || board.Reachable.FirstOrDefault(good => good.isBlind) is not { } masked) view!.Later(LookAgain, TellMask);
         else
         {
+            var place = masked.slot;
             PointAt("Ui.NewMask", OnDisplay(masked.EffectPos));
             Windows.GetUI<GameUI>()?.KeepNews(Missed);
+            EndNewsWith("Ui.NewMask", () => masked.slot == place);
         }
     }
+
+    /// <summary>Nothing points at what isn't there any more.</summary>
+    void EndNewsWith(string text, Func<bool> isThere) => view!.Later(LookAgain, () =>
+    {
+        if (Windows.GetUI<GameUI>() is not { } display || !display.Tells(text)) return;
+        if (isThere()) EndNewsWith(text, isThere);
+        else
+        {
+            display.KeepNews(0);
+            LetNewsGo();
+        }
+    });
 
     /// <summary>Other news may have their hand on the field.</summary>
     bool IsSomethingOn =>

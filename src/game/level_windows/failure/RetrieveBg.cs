@@ -17,7 +17,9 @@ public sealed class RetrieveBg_1 : Component
     protected override void OnCreated()
     {
         Hp!.Active = Events.LossCostsLife;
-        var isLosing = Show(Egg!, Player.IsCollectOpen, Events.CollectCount_Level) | Show(Star!, !Player.IsChampion, Game.StarCount) | Hp.Active;
+        var isLosing = Show(Egg!, Player.IsCollectOpen, Events.CollectCount_Level) | Hp.Active;
+        // Nobody mourns for them alone.
+        Show(Star!, !Player.IsChampion, Game.StarCount);
         IsFree = !isLosing && !Events.HasStreak;
         Cards?.Active = isLosing;
         Consoler?.Active = isLosing && !Events.HasStreak;

@@ -23,11 +23,16 @@ public sealed class WinHead : Component
     public void StandLow()
     {
         PutGoods();
+        ribbon!.GetBelow<UILangText>(inactiveToo: true)!.Key = Praise;
         (Rect.Anchored, Rect.LocalScale) = (new Vector2(0, Low), new Vector3(Large));
         // They dance by the clock, so nobody sees that others go on dancing.
         foreach (var dance in Node.GetAllBelow<ClipAnimator>())
             if (dance.Clip is { Length: > 0 } clip) dance.Time = (float)(Engine.Clock.Time % clip.Length);
     }
+
+    /// <summary>Not the same after each level, and something of its own for one with a flame.</summary>
+    static string Praise => Player.IsOnRoad && Player.GetLevelConfigByID(Player.Level).uiHard == 1 ? "Ui.WinFlame"
+        : (Player.Level % 3) switch { 1 => "Ui.Win", 2 => "Ui.Win_2", _ => "Ui.Win_3" };
 
     void PutGoods()
     {
