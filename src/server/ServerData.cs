@@ -85,7 +85,9 @@ sealed class Room
         var chance = new Random((int)(start / 1000));
         var people = visit.Tables.People.Where(guest.IsStranger).ToArray();
         chance.Shuffle(people);
-        rivals = [.. people.Take(size - 1).Select(person => new Opponent { name = person.Name, country = person.Area })];
+        // In a small room two with one badge would look like the same.
+        rivals = [.. people.DistinctBy(person => person.Area).Concat(people).Distinct().Take(size - 1)
+            .Select(person => new Opponent { name = person.Name, country = person.Area })];
         return chance;
     }
 }

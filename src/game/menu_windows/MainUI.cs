@@ -61,6 +61,8 @@ public sealed partial class MainUI : BaseUI
         MsgDispatcher.SendMessage(GameEvent.ShowGamePlay, false);
 
         if (!Player.GetDesignMode() && Player.Level != 1) FillForReview();
+        // What an earlier run has brought is there, and doesn't come once more.
+        if (Player.FirstLogin && !Game.IsWinnerComing) Events.CollectCount_Just = 0;
         // Events that begin or end with this visit change much: that is saved once.
         DataManagerPool.Instance.Transact(ShowPlayer);
         Run(GreetWhenSeen());

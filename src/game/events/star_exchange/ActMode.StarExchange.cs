@@ -42,7 +42,8 @@ partial class ActMode
     public void LimitShowStarXUI()
     {
         TryShowStarXBtn();
-        if (IsStarXCanGet) Game.popModel.OfferDaily<StarConvertUI>();
+        // From then on its mark is enough.
+        if (IsStarXCanGet && Game.popModel.IsFirstHello(nameof(StarConvertUI))) Game.popModel.OfferDaily<StarConvertUI>();
     }
 
     /// <summary>Takes the next offer, and the stars that it costs.</summary>

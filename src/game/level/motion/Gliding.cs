@@ -14,8 +14,8 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
     /// With so few goods left one would mostly watch racks pass that don't help. While nothing in sight makes a set, a row that shows all it
     /// has waits for the others, and these run until they show something, too.
     /// </summary>
-    const int Few = 18;
-    const float Wait = .25f, Run = 7, Rush = 12;
+    const int Few = 24;
+    const float Wait = .25f, Run = 9, Rush = 16;
 
     /// <summary>With a good in the hand that misses its like; and while time is frozen.</summary>
     const float Carried = 3.5f, Frozen = .3f;

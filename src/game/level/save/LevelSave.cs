@@ -75,7 +75,7 @@ public sealed class GoodSave
 {
     public string kind = "";
     public int size = 1, cell;
-    public bool isBlind;
+    public bool isBlind, isTurned;
 
     /// <summary>Pieces that have broken off an egg.</summary>
     public int cracks;

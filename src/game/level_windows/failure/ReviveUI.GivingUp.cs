@@ -62,11 +62,16 @@ public abstract partial class ReviveUI
     void ShowWays(bool isOffer)
     {
         const double Turn = .2;
+        const float Second = .4f;
         const float Larger = 1.3f, BesideHome = 66;
         var isHomeNamed = !isOffer && Player.Level > 1;
         Come(WaysOn, isOffer);
         Come(BtnBack.Node, !isOffer);
         Come(BtnHome.Node, isHomeNamed);
+        // Whoever is quick presses once more where he has just declined. There is nothing until he has seen what it says now.
+        GiveUp.Node.StopTweens();
+        (GiveUp.Node.Active, GiveUp.Node.LocalScale) = (isOffer, Vector3.One);
+        if (!isOffer) After(Second, ShowGiveUpButton, gameTime: false);
         WayOut.ScaleTo(isOffer ? 1 : Larger, Turn).Ease(Ease.OutBack).RealTime();
         WayOut.SlideXTo(isHomeNamed ? BesideHome : 0, Turn).Ease(Ease.OutQuad).RealTime();
 
