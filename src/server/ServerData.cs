@@ -85,8 +85,8 @@ sealed class Room
         var chance = new Random((int)(start / 1000));
         var people = visit.Tables.People.Where(guest.IsStranger).ToArray();
         chance.Shuffle(people);
-        // In a small room two with one badge would look like the same.
-        rivals = [.. people.DistinctBy(person => person.Area).Concat(people).Distinct().Take(size - 1)
+        // In a small room two with one badge would look like the same. One is the player's.
+        rivals = [.. people.DistinctBy(person => person.Area).OrderBy(person => person.Area == country).Concat(people).Distinct().Take(size - 1)
             .Select(person => new Opponent { name = person.Name, country = person.Area })];
         return chance;
     }

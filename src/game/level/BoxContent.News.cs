@@ -30,6 +30,9 @@ public sealed partial class BoxContent
         TellThings();
     }
 
+    /// <summary>The magnet is at work.</summary>
+    internal bool IsPulling => isUsingManet;
+
     bool IsBoosterAtWork => isUsingManet || stickBusy;
 
     /// <summary>One thing is explained after the other.</summary>

@@ -62,7 +62,7 @@ public sealed partial class MainUI : BaseUI
 
         if (!Player.GetDesignMode() && Player.Level != 1) FillForReview();
         // What an earlier run has brought is there, and doesn't come once more.
-        if (Player.FirstLogin && !Game.IsWinnerComing) Events.CollectCount_Just = 0;
+        if (Player.FirstLogin && Game.previousCycle < 0) Events.CollectCount_Just = 0;
         // Events that begin or end with this visit change much: that is saved once.
         DataManagerPool.Instance.Transact(ShowPlayer);
         Run(GreetWhenSeen());

@@ -16,6 +16,8 @@ public sealed partial class GameUI
     /// <param name="args">Whether it is free, then how many at once; either may be missing.</param>
     void FreezeClock(object[]? args)
     {
+        // A level can't be put aside meanwhile, and the ice would be lost with it.
+        if (BoxContent.Instance is { IsPulling: true }) return;
         PlaySound(AudioParams.Freeze);
         // An opponent doesn't wait for the first move, so the ice that holds him melts from now on.
         if (Player.IsChampion) Game.insertPause = false;

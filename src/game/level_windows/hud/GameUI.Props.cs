@@ -77,8 +77,7 @@ public sealed partial class GameUI
     {
         prop.Refuse();
         // People press it for their last set.
-        var goods = BoxContent.Instance?.Board?.itemList ?? [];
-        if (prop == stick && goods.DistinctBy(good => good.Kind).Count() == 1) ToastManager.Instance.Show(Lang("Ui.NothingToTurn"));
+        if (prop == stick && BoxContent.Instance?.Board is { CanStick: false }) ToastManager.Instance.Show(Lang("Ui.NothingToTurn"));
     }
 
     public void onClickBtnRefresh()

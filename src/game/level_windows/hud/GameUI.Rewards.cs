@@ -11,8 +11,18 @@ public sealed partial class GameUI
     void SetUpRewards()
     {
         Listen(GameEvent.UseAddTimeProp, args =>
-            ReceiveTime("3006_Trail", BoosterInHand.Use(PropType.AddTime), ExtraTime, args is [Action then, ..] ? then : null));
-        Listen(GameEvent.UseSuccessiveProp, () => ReceiveTime("3006_Trail_2", null, SecondsOfStreak, null));
+        {
+            var then = args is [Action next, ..] ? next : null;
+            // That brings the time for a streak, which is the player's already.
+            if (then != null && Events.HasStreak) Expect(SecondsOfStreak);
+            Expect(ExtraTime);
+            ReceiveTime("3006_Trail", BoosterInHand.Use(PropType.AddTime), ExtraTime, then);
+        });
+        Listen(GameEvent.UseSuccessiveProp, () =>
+        {
+            if (comingTime == 0) Expect(SecondsOfStreak);
+            ReceiveTime("3006_Trail_2", null, SecondsOfStreak, null);
+        });
         Listen(GameEvent.UseAddStarProp, () =>
         {
             Game.IsStarDouble = true;
@@ -24,11 +34,13 @@ public sealed partial class GameUI
         Settings.SuccessiveInfo is { Length: > 0 } bonus
             ? (int)Math.Clamp(bonus[Math.Clamp(Events.SuccessiveLevel - 1, 0, bonus.Length - 1)], 0, MostTime) : 0;
 
-    void ReceiveTime(string icon, Vector3? from, int seconds, Action? then)
+    void Expect(int seconds)
     {
         if (HasLimit) comingTime += seconds;
-        Receive(icon, AddTimePos, from, () => CountUp(seconds, () => then?.Invoke()));
     }
+
+    void ReceiveTime(string icon, Vector3? from, int seconds, Action? then) =>
+        Receive(icon, AddTimePos, from, () => CountUp(seconds, () => then?.Invoke()));
 
     /// <summary>One that is still on its way when the level starts again is lost with that.</summary>
     /// <param name="from">In the world, where the player has seen it last.</param>
