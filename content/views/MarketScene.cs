@@ -25,7 +25,7 @@ static class MarketScene
             Cloud(0, -250, 640, 1, 3), Cloud(1, 300, 815, .8f, 2.4f), Cloud(2, 90, 236, .5f, 1.8f),
             Somebody("duck", 398, -180, 4.2f, .05f), Flag().At(-215, 150).Called("Flag").Off(),
             Somebody("chick", 130, 92, 2.9f, .025f).Called("Chick").Off(),
-            .. Enumerable.Range(0, MainUI.InTheAir).Select(i => Drawn("air_0").Called($"Air_{i}").At(-330 + i * 290, 480 - i * 437 % 700)
+            .. Enumerable.Range(0, MainUI.InTheAir).Select(i => Drawn("air_0").Called($"Air_{i}").At(-330 + i * 290, Math.Min(350, 480 - i * 437 % 700))
                 .Scaled(1.1f - i * .2f).Having(new Drift())),
             Somebody("bear", -375, -526, 3.6f), Somebody("pineapple", 405, -498, 4.3f),
             Shadow(322, -548, .5f), Roller(), Blind(),

@@ -54,6 +54,7 @@ public sealed class BotTagUI : BaseUI
             if (Game.IsInTheMainUI) Module.Show<MainUI>();
         });
         Bind(Shop, TagType.Shop, ("Store_on", "Store_Off"), () => Game.ShowShopUI(true), Leave<StoreUI>);
+        EventListener.Get(Shop.Toggle).onClick = _ => Module.GetUI<StoreUI>()?.ForgetWish();
         Bind(Theme, TagType.Theme, ("Cloth_Off", "Cloth_on"), () => Module.Show<ClothStoreUI>(), Leave<ClothStoreUI>);
         Bind(Champion, TagType.Champion, ("Champion_on", "Champion_Off"), () => Module.Show<TurnamentUI>(), Leave<TurnamentUI>);
         Bind(Rank, TagType.Rank, ("phb_on", "phb_036"), () => Module.Show<RankUI>(), Leave<RankUI>);

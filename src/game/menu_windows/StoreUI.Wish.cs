@@ -39,11 +39,18 @@ public sealed partial class StoreUI
 
     static Node Way(Button button) => button.Node.Parent!;
 
+    /// <summary>He wants to see the whole shop.</summary>
+    internal void ForgetWish()
+    {
+        if (wish == null) return;
+        wish = null;
+        ShowWays();
+    }
+
     void GoBack()
     {
         var back = wish?.Back;
-        wish = null;
-        ShowWays();
+        ForgetWish();
         if (back == null) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Main);
         else back();
     }

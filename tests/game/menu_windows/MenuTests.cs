@@ -300,6 +300,21 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void The_tab_of_the_shop_leads_to_all_of_it()
+    {
+        (Player.Level, Player.Coin, Player.FirstLogin) = (20, 490, false);
+        Open<MainUI>();
+        Engine.StepFor(1);
+        CoinPayment.SayShort(500, CoinPayment.TurnToShop);
+        Engine.StepFor(1);
+        var shop = Module.GetUI<StoreUI>()!;
+        Assert.False(IsSeen(shop, "Boosters"));
+        Click(Module.GetUI<BotTagUI>()!.Get("Tog_Shop")!);
+        Engine.StepFor(1);
+        Assert.True(IsSeen(shop, "Boosters"));
+    }
+
+    [Fact]
     public void Whoever_plays_for_his_coins_is_not_asked_for_them_on_the_way()
     {
         LackCoinsForMagnet();

@@ -77,9 +77,12 @@ public class SuccessUI : WinUI
         story.Insert(BoxesFill, CountRoad(WinBoxTxt, (before, now), at - from, to - from));
         story.Insert(BoxesFill, WinBoxFill.FillUp(before / 100f, now / 100f, 1.4));
         if (now < 100) return;
-        WinBoxBg.SetSprite("SuccessBoxOpen", "success");
-        WinBoxFill.SetSprite("SuccessBoxOpen", "success");
-        story.Insert(BoxesFill + 1.4, () => WinBox.Kick(1.3f));
+        story.Insert(BoxesFill + 1.4, () =>
+        {
+            WinBoxBg.SetSprite("SuccessBoxOpen", "success");
+            WinBoxFill.SetSprite("SuccessBoxOpen", "success");
+            WinBox.Kick(1.3f);
+        });
     }
 
     /// <summary>How far the player has come to the gift.</summary>
