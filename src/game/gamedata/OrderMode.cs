@@ -16,6 +16,9 @@ public sealed class SortPerson
 
     /// <summary>The flag.</summary>
     public int area;
+
+    /// <summary>As others see it beside the player: nobody wears his.</summary>
+    public int Badge => this != Ranking.LocalPerson && area == Ranking.LocalPerson.area ? (area + 1) % Flags : area;
 }
 
 /// <summary>Where the player stood before a win.</summary>

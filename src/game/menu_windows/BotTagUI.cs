@@ -179,12 +179,23 @@ public sealed class BotTagUI : BaseUI
         Champion.Toggle.Node.Active = Player.ChampionOpen && Player.GetDesignMode();
         Lock(Rank, BtnRank, "Ui.Rank", Settings.OpenRankLevel);
         Lock(Champion, BtnChampion, "Tournament", Settings.ChampionLevel);
-        ShopRed.SetVisible(Player.CheckADCoin() && Player.GetDesignMode());
+        ShopRed.SetVisible(HasNewCoins && Player.GetDesignMode());
         ThemeRed.SetVisible(IsLookInReach);
         ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel && (Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
         if (tournamentTipShown || !Champion.Toggle.Node.Active || Player.Level != Settings.ChampionLevel || Player.HasEnterChampion) return;
         tournamentTipShown = true;
         Run(ShowTournamentTip());
+    }
+
+    /// <summary>Whoever has been in the shop today knows of them.</summary>
+    bool HasNewCoins
+    {
+        get
+        {
+            var today = TimeData.GetNowDateTime().DayOfYear;
+            if (Shop.Toggle.IsOn && UserDataPrefs.GetInt(UserDataKey.SeenShop) != today) UserDataPrefs.SetInt(UserDataKey.SeenShop, today);
+            return UserDataPrefs.GetInt(UserDataKey.SeenShop) != today && Player.CheckADCoin();
+        }
     }
 
     /// <summary>One that was there at the last visit needs no mark.</summary>

@@ -45,8 +45,12 @@ public sealed partial class MainUI
         BtnSavingPot.Node.SetVisible(isOpen);
         var coins = (int)Player.GetSavingPotCount()[0];
         PigTxt.Text = coins.ToString();
-        Alarm(PigRed, PigIcon, isOpen && (isFull || coins >= Settings.PigMax / 2));
+        // It calls when it is half full, and when it is full, until the player has had a look.
+        var seen = Math.Min(coins, UserDataPrefs.GetInt(UserDataKey.SeenPig));
+        Alarm(PigRed, PigIcon, isOpen && (isFull || PigStep(coins) > PigStep(seen)));
     }
+
+    static int PigStep(int coins) => coins >= Settings.PigMax ? 2 : coins >= Settings.PigMax / 2 ? 1 : 0;
 
     void ShowName()
     {

@@ -38,6 +38,8 @@ public sealed class PigUI : PopupUI
 
     void ShowBank()
     {
+        UserDataPrefs.SetInt(UserDataKey.SeenPig, Savings);
+        MsgDispatcher.SendMessage(GameEvent.REDCHANGE);
         (index1_txt.Text, index2_txt.Text) = (Settings.PigStage.ToString(), Settings.PigMax.ToString());
         deposit_txt.Text = Savings.ToString();
         bubble.Fill = (float)Savings / Settings.PigMax;
@@ -75,7 +77,6 @@ public sealed class PigUI : PopupUI
             Player.CoinChange(true, coins);
         });
         Events.RewardAni(GameMode.CoinItem, coins, bubble.Rect);
-        MsgDispatcher.SendMessage(GameEvent.REDCHANGE);
         ShowBank();
     }
 

@@ -35,6 +35,8 @@ public static class UserDataKey
     public const string CommonGold = "GF_CommonGold";
     public const string Shows = "GF_Shows";
     public const string SeenLook = "GF_SeenLook";
+    public const string SeenShop = "GF_SeenShop";
+    public const string SeenPig = "GF_SeenPig";
     public const string IsShowEvaluate = "GF_IsShowEvaluate";
     public const string LastShowEvaluateUIDay = "GF_LastShowEvaluateUIDay";
     public const string ShowEvaluateUICount = "GF_ShowEvaluateUICount";

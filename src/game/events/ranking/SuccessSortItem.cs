@@ -35,7 +35,7 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
         person = shown ?? person;
         Final();
         if (!isPlayerRow) Name.Text = person.name;
-        Area.ShowFlag(person.area);
+        Area.ShowFlag(person.Badge);
     }
 
     public void Final() => (Rank.Text, Points.Text) = (person.rank.ToString(), Ranking.StarsOf(person).ToString());

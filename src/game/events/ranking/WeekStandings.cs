@@ -106,7 +106,7 @@ public sealed class WeekWinner : PartGroup
     public void Show(SortPerson person)
     {
         plain ??= (name.Color, name.Style);
-        area.ShowFlag(person.area);
+        area.ShowFlag(person.Badge);
         name.Text = person.name;
         (name.Color, name.Style) = person == Ranking.LocalPerson ? (Highlight, TextStyle.Toy(Edge)) : plain.Value;
     }
