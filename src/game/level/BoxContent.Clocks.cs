@@ -82,22 +82,28 @@ public sealed partial class BoxContent
     }
 
     /// <summary>
-    /// A run of sets is not torn for it: whoever empties the rack meanwhile was only a little late. With the window all stands, or the time of
-    /// the level could run out, too.
+    /// A run of sets is not torn for it: whoever empties the rack meanwhile was only a little late, and who plays on and on has other things
+    /// in mind than its stars. With the window all stands, or the time of the level could run out, too.
     /// </summary>
     void TellTime(ClockTicked ticked)
     {
-        const double Patience = 12;
+        const double Patience = 12, Pause = 3;
         if (ticked is not { Left: 0, Rack.timeStarted: true }) return;
+        var until = Engine.Clock.Time + Patience;
         AtRest(view!, () => board!.slotList.Exists(rack => rack is { timeStarted: true, timeLeft: 0 }), () =>
         {
+            if (Engine.Clock.Time >= until)
+            {
+                EndClocks(goesOn: false);
+                return;
+            }
             Game.OnGamePause();
             Game.Open(nameof(TagFailUI), otherwise: () =>
             {
                 EndClocks(goesOn: false);
                 Game.OnGameResume();
             });
-        }, Engine.Clock.Time + Patience);
+        }, until, rest: Pause);
     }
 
     /// <summary>Its stars come out of the rack that was emptied in time. They have counted since then: the level may be won by it.</summary>

@@ -483,7 +483,7 @@ public sealed class PlayedLevelTests : WindowTest
             Content.Board!.Drop(good, Content.Board.slotList.First(other => other != rack && Content.Board.HasRoom(other, good)));
             Content.Follow();
         }
-        Engine.StepFor(2);
+        Engine.StepFor(3.3);
         Assert.Equal((!isEmptied, isEmptied ? Settings.TimeSlotReward : 0), (Module.GetUI<TagFailUI>() != null, Game.StarCount - stars));
     }
 
@@ -500,11 +500,13 @@ public sealed class PlayedLevelTests : WindowTest
     }
 
     [Fact]
-    public void Restless_hands_hear_of_it_all_the_same()
+    public void Restless_hands_are_not_stopped_for_a_clock_at_all()
     {
-        StartLastSecond();
+        var (_, rack) = StartLastSecond();
         Fidget(14);
-        Assert.NotNull(Module.GetUI<TagFailUI>());
+        Assert.Equal((null, false), (Module.GetUI<TagFailUI>(), rack.timeStarted));
+        Engine.StepFor(4);
+        Assert.Null(Module.GetUI<TagFailUI>());
     }
 
     /// <returns>A good in the rack whose time is nearly up.</returns>
