@@ -213,7 +213,7 @@ public static class Models
         Scenery("bush_4", () => Village.Bush("7E9A3C", "F2E48E")),
         Scenery("bush_5", () => Village.Bush("2A3F6E", "5E86A8")),
         Scenery("bush_6", Village.RoseBush),
-        Scenery("bush_7", () => Village.Bush("B8452A", "FFB25A")),
+        Scenery("bush_7", () => Village.Bush("8E2A3C", "F2745A")),
         Scenery("mill", Village.Mill),
         Scenery("pumpkin", Village.Pumpkin),
         Scenery("shop_display", Village.ShopDisplay),

@@ -103,7 +103,7 @@ static class Floors
     /// <summary>The wind has carried some in, most of them to the wall.</summary>
     static void Leaves(Sketch s)
     {
-        var chance = new Random(5);
+        var chance = new Random(12);
         string[] colors = ["E8702A", "F7B23A", "C8402E"];
         for (var i = 0; i < 130; i++)
         {

@@ -112,10 +112,11 @@ static class Walls
     static void Birches(Sketch s, int left, int right)
     {
         var chance = new Random(6);
-        (float X, float Wide)[] trunks = [(.07f, 64), (.2f, 30), (.38f, 46), (.55f, 26), (.69f, 58), (.88f, 36)];
+        (float Part, float Wide)[] trunks = [(.07f, 64), (.2f, 30), (.38f, 46), (.55f, 26), (.69f, 58), (.88f, 36)];
         foreach (var (part, wide) in trunks)
         {
-            var (lean, marks) = (chance.Next(-40, 40), Enumerable.Range(0, 16).Select(_ => (chance.Next(Height), chance.Next(2))).ToArray());
+            var lean = chance.Next(-40, 40);
+            var marks = Enumerable.Range(0, 16).Select(_ => (chance.Next(Height), chance.Next(2))).ToArray();
             for (var x = left / Width * Width - Width + part * Width; x < right + wide; x += Width)
             {
                 var trunk = Shape.Polygon((x + lean, 0), (x + lean + wide * .7f, 0), (x + wide, Height), (x, Height));
@@ -124,7 +125,7 @@ static class Walls
                 {
                     foreach (var (y, side) in marks)
                         s.Fill(Shape.Box(x + lean * (1 - y / (float)Height) + (side == 0 ? -9 : wide * .5f), y, wide * .5f, 7, 3.5f),
-                            Color.Parse("8A5A3A").WithAlpha(.16f));
+                            Color.Parse("8A5A3A").WithAlpha(.11f));
                 });
             }
         }

@@ -61,7 +61,8 @@ static class Ambience
     /// <summary>Five points and a stalk, a little curled.</summary>
     public static Model MapleLeaf(string low, string high)
     {
-        var side = Figure.Polygon((0, .95), (.17, .58), (.34, .64), (.32, .36), (.88, .50), (.74, .22), (.92, .06), (.46, -.14), (.52, -.34), (0, -.3));
+        var side = Figure.Polygon((0, .95), (.17, .58), (.34, .64), (.32, .36), (.88, .50), (.74, .22), (.92, .06), (.46, -.14),
+            (.52, -.34), (0, -.3));
         var leaf = side.Join(Figure.Circle(.3)).Grow(.05).MirrorX();
         var veins = Figure.Line(.075, (0, -.25), (0, .72)).Join(Figure.Line(.075, (0, -.12), (.6, .3)).MirrorX());
         return new Model()

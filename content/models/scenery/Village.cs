@@ -96,7 +96,7 @@ static class Village
     public static Model MapleTree() => new Model()
         .Add(Cone(.62, .40, 2.6, .1).At(0, 1.3), Bark)
         .Add(Melt(.35, Ball(1.7).At(0, 4.3), Ball(1.35).At(1.5, 3.6, .4), Ball(1.2).At(.75, 5.5, -.2), Ball(1.2).At(0, 3.4, .9)),
-            Soft("D8481E", "FFB04A"))
+            Soft("C83A1E", "FF9440"))
         .Add(Melt(.35, Ball(1.35).At(-1.5, 3.7, .3), Ball(1.15).At(-.75, 5.35, 0)), Soft("E87A1A", "FFD25A"));
 
     /// <summary>White bark, and leaves like gold coins.</summary>
@@ -108,7 +108,9 @@ static class Village
 
     /// <summary>Ribs all round, and a stalk that has dried in a bow.</summary>
     public static Model Pumpkin() => new Model()
-        .Add(Ellipsoid(1.5, 1.12, 1.5).Carve(p => .15 * (1 - Abs(Cos(5 * Heading(p)))) * Min(1, Sqrt(p.X * p.X + p.Z * p.Z)), .8).At(0, 1.08), Vinyl("E2560E", "FFA638", .6))
+        .Add(Ellipsoid(1.5, 1.12, 1.5)
+            .Carve(p => .15 * (1 - Abs(Cos(5 * Heading(p)))) * Min(1, Sqrt(p.X * p.X + p.Z * p.Z)), .8).At(0, 1.08),
+            Vinyl("E2560E", "FFA638", .6))
         .Add(Tube(.24, .15, (0, 2.0, 0), (.04, 2.4, 0), (.34, 2.66, .1)), Soft("4E8A34", "9CC85A")).Fine(.05)
         .Turn(-12);
 

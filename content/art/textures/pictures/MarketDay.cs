@@ -162,8 +162,8 @@ static class MarketDay
         for (var i = 0; i < 9; i++)
         {
             var size = 9 + i * 4.2f;
-            s.Soft(Shape.Disc(x + 15 * MathF.Sin(i * .8f) + i * i * .7f, y - i * (15 + i * 1.6f), size), Color.White.WithAlpha(.62f - i * .055f),
-                2 + i * .8f);
+            s.Soft(Shape.Disc(x + 15 * MathF.Sin(i * .8f) + i * i * .7f, y - i * (15 + i * 1.6f), size),
+                Color.White.WithAlpha(.62f - i * .055f), 2 + i * .8f);
         }
     }
 
@@ -216,8 +216,8 @@ static class MarketDay
         if (season.IsAutumn)
         {
             s.Leaves(9, 90, new SKRect(Wide.Left, 1470, Wide.Right, 1900));
-            s.Stand(the("pumpkin"), 985, 1752, 104);
-            s.Stand(the("pumpkin"), 118, 1768, 122, 30);
+            s.Stand(the("pumpkin"), 985, 1740, 110);
+            s.Stand(the("pumpkin"), 112, 1756, 128, 30);
         }
         else
         {
@@ -226,6 +226,7 @@ static class MarketDay
         }
         s.Stand(the(season.Bush), 40, 1860, 150);
         s.Stand(the(season.Bush), 1040, 1850, 170, 30);
+        if (season.IsAutumn) s.Stand(the("pumpkin"), 166, 1884, 82, -20);
         s.Fill(Across(1500, Wide.Bottom), 1500, Height, new Tone(Color.Parse("123F4A").WithAlpha(0), 0),
             new Tone(Color.Parse("123F4A").WithAlpha(.22f), 1));
     }
