@@ -31,6 +31,7 @@ static class Market
         Costume.Of("air_0", "butterfly_1", 34, Look.Front), Costume.Of("air_1", "gull", 34, Look.Right),
         Costume.Of("air_2", "snow_1", 38, Look.Front), Costume.Of("air_3", "sweet_1", 34, Look.Front),
         Costume.Of("air_4", "butterfly_2", 36, Look.Front), MarketSigns.Firefly,
+        Costume.Of("air_6", "leaf_1", 34, Look.Front),
     ]);
 
     static IEnumerable<Drawing> Sides(string name, string model, int height) =>

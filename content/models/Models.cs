@@ -199,18 +199,23 @@ public static class Models
         Scenery("house_3", () => Village.House("74BE9C", "C6F0DC")),
         Scenery("house_4", () => Village.House("D8A55C", "FFE6B4")),
         Scenery("house_5", () => Village.House("2E3A72", "54609E")),
+        Scenery("house_6", () => Village.House("C8742A", "F8C060")),
         Scenery("tree_1", Village.RoundTree),
         Scenery("tree_2", Village.PineTree),
         Scenery("tree_3", Village.BlossomTree),
         Scenery("tree_4", Village.Palm),
         Scenery("tree_5", Village.SnowyPine),
+        Scenery("tree_6", Village.MapleTree),
+        Scenery("tree_7", Village.GoldenBirch),
         Scenery("bush", () => Village.Bush("2A9458", "9BE866")),
         Scenery("bush_2", () => Village.Bush("4FA8AE", "FFFFFF")),
         Scenery("bush_3", () => Village.Bush("C24E96", "FFC0DE")),
         Scenery("bush_4", () => Village.Bush("7E9A3C", "F2E48E")),
         Scenery("bush_5", () => Village.Bush("2A3F6E", "5E86A8")),
         Scenery("bush_6", Village.RoseBush),
+        Scenery("bush_7", () => Village.Bush("8E2A3C", "F2745A")),
         Scenery("mill", Village.Mill),
+        Scenery("pumpkin", Village.Pumpkin),
         Scenery("shop_display", Village.ShopDisplay),
 
         Ambient("gull", Ambience.Gull),
@@ -223,6 +228,8 @@ public static class Models
         Ambient("butterfly_2", () => Ambience.Butterfly("6B42D8", "B99AFF")),
         Ambient("lantern_1", () => Ambience.RoundLantern("F2451E", "FFB04A")),
         Ambient("lantern_2", () => Ambience.LongLantern("F7931A", "FFE27A")),
+        Ambient("leaf_1", () => Ambience.MapleLeaf("D8421E", "FF8A3C")),
+        Ambient("leaf_2", () => Ambience.MapleLeaf("F0921A", "FFD04A")),
     ];
 
     static readonly ILookup<string, ModelEntry> ByName = All.ToLookup(m => m.Name);

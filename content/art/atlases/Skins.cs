@@ -7,7 +7,7 @@ namespace Varnlake.Content;
 static class Skins
 {
     // One for each look but the first. None is the picture of a booster: a rack would seem to be under its spell.
-    static readonly string[] Signs = ["pennants", "tree_5", "lolly", "leaf", "lantern_1"];
+    static readonly string[] Signs = ["pennants", "tree_5", "lolly", "leaf", "lantern_1", "pumpkin"];
 
     public static IEnumerable<SpritePlan> Cloth() =>
     [

@@ -35,6 +35,7 @@ static class Floors
         if (theme == Theme.Sweets) Checks(s, theme);
         else if (theme == Theme.Garden) Lawn(s, theme);
         else Planks(s, theme);
+        if (theme == Theme.Autumn) Leaves(s);
         s.Fill(Shape.Box(-More, 0, Width + 2 * More, 90), Sketch.Ink.WithAlpha(.30f), Sketch.Ink.WithAlpha(0));
         s.Glow(floor, 420, 60, 620, new Tone(Color.White.WithAlpha(.16f), 0), new Tone(Color.White.WithAlpha(0), 1));
     }
@@ -99,6 +100,21 @@ static class Floors
         }
     }
 
+    /// <summary>The wind has carried some in, most of them to the wall.</summary>
+    static void Leaves(Sketch s)
+    {
+        var chance = new Random(12);
+        string[] colors = ["E8702A", "F7B23A", "C8402E"];
+        for (var i = 0; i < 130; i++)
+        {
+            var (x, part) = (chance.NextSingle() * (Width + 2 * More) - More, chance.NextSingle());
+            var (y, size, color) = (26 + part * part * 470, 15 + part * part * 14, Color.Parse(colors[i % 3]));
+            var leaf = Shape.Leaf(x, y, size).Turned(chance.Next(360), x, y).Scaled(1, .55f, x, y);
+            s.Soft(leaf.Moved(0, 4), Sketch.Ink.WithAlpha(.35f), 2.5f);
+            s.Fill(leaf, Color.Mix(color, Color.White, .2f), color);
+        }
+    }
+
     /// <summary>Goes on without a seam to both sides.</summary>
     public static Snapshot DrawSkirting(Theme theme)
     {
@@ -111,9 +127,30 @@ static class Floors
         s.Fill(Shape.Box(-9, 30, 1042, 4), Color.White.WithAlpha(.65f));
         s.Fill(Shape.Box(-9, 104, 1042, 24), Sketch.Ink.WithAlpha(0), Sketch.Ink.WithAlpha(.22f));
         if (theme == Theme.Garden) Border(s);
+        else if (theme == Theme.Autumn) Pumpkins(s);
         else
             for (var x = 64; x < 1024; x += 128) s.Fill(Shape.Disc(x, 66, 11), low.WithAlpha(.45f));
         return s.ToPicture();
+    }
+
+    /// <summary>In a row, with leaves between them.</summary>
+    static void Pumpkins(Sketch s)
+    {
+        string[] colors = ["F7B23A", "D8462E"];
+        for (var i = 0; i < 16; i++)
+        {
+            var (x, y, color) = (i * 64 + (i % 2 == 0 ? 14 : -14), 88 + i % 2 * 8, Color.Parse(colors[i / 2 % 2]));
+            var leaf = Shape.Leaf(x, y, 25).Turned(i * 70 + 20, x, y);
+            s.Fill(leaf, Color.Mix(color, Color.White, .25f), color);
+        }
+        for (var i = 0; i < 8; i++)
+        {
+            var x = 64 + i * 128;
+            s.Soft(Shape.Oval(x - 42, 98, 84, 24), Sketch.Ink.WithAlpha(.3f), 4);
+            s.Edge(Shape.Drawn($"M{x} 48 Q{x} 34 {x + 10} 28"), Color.Parse("5E9A3C"), 9);
+            foreach (var (aside, wide) in (ReadOnlySpan<(float, float)>)[(-24, 34), (24, 34), (-12, 36), (12, 36), (0, 30)])
+                s.Fill(Shape.Oval(x + aside - wide / 2, 44, wide, 70), Color.Parse("FFB54A"), Color.Parse("E2600E"));
+        }
     }
 
     /// <summary>Tulips in a row.</summary>

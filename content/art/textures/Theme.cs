@@ -12,8 +12,9 @@ sealed record Theme(int Number, string Name, Color WallHigh, Color WallLow, Colo
     public static readonly Theme Sweets = Make(3, "sweets", "F58FB4 FFE3DC FFFFFF FFD9DE F2A3B8 FFF6EA F45C94");
     public static readonly Theme Garden = Make(4, "garden", "8CD4E4 EFF8DC FFFFFF A9D36E 63A548 FFF6E0 3DA845");
     public static readonly Theme Night = Make(5, "night", "34307A 8F62B8 FFD98A 7A4C7E 3D2759 F0C48A D8408C");
+    public static readonly Theme Autumn = Make(6, "autumn", "F4BC50 FFF2C2 FFFFFF C98A56 8E5230 FFF1D6 1A7E76");
 
-    public static readonly IReadOnlyList<Theme> All = [Corner, Seaside, Winter, Sweets, Garden, Night];
+    public static readonly IReadOnlyList<Theme> All = [Corner, Seaside, Winter, Sweets, Garden, Night, Autumn];
 
     static Theme Make(int number, string name, string colors)
     {

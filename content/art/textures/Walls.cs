@@ -25,6 +25,7 @@ static class Walls
         s.Fill(wall, new Tone(theme.WallHigh, 0), new Tone(Color.Mix(theme.WallHigh, theme.WallLow, .62f), .45f),
             new Tone(theme.WallLow, 1));
         if (theme == Theme.Garden) GlassHouse(s, left, right);
+        if (theme == Theme.Autumn) Birches(s, left, right);
         for (var x = left; x < right; x += Step) s.Fill(Shape.Box(x, 0, Step / 2f, Height), theme.Pattern.WithAlpha(.045f));
         for (var row = 0; row * Step / 2 < Height + Step; row++)
             for (var x = left + row % 2 * Step / 2 + Step / 4; x < right; x += Step)
@@ -37,6 +38,7 @@ static class Walls
         {
             if (theme == Theme.Night) Lights(s, from);
             if (theme == Theme.Garden) Roses(s, from);
+            if (theme == Theme.Autumn) Foliage(s, from);
         }
     }
 
@@ -52,6 +54,7 @@ static class Walls
         (2, _) => Flake(kind == 0 ? 22 : 13),
         (3, 0) => Shape.Drawn("M0 20 Q-34 -6 -17 -17 Q-5 -20 0 -7 Q5 -20 17 -17 Q34 -6 0 20 Z"),
         (3, _) => Shape.Disc(0, 0, kind == 1 ? 12 : 7),
+        (6, _) => Shape.Leaf(0, 0, kind == 0 ? 25 : 16).Turned(kind * 50 - 30, 0, 0),
         (4, _) => Shape.Drawn("M0 -24 Q22 -4 0 22 Q-22 -4 0 -24 Z").Turned(kind * 60 - 45, 0, 0),
         _ => Shape.Star(0, 0, kind == 0 ? 17 : 9, kind == 0 ? 5 : 3, 4).Grow(1.5f),
     };
@@ -102,6 +105,45 @@ static class Walls
         {
             s.Soft(Shape.Box(left, y - 2, right - left, 20), Color.Parse("2F7A6A").WithAlpha(.22f), 5);
             s.Fill(Shape.Box(left, y - 9, right - left, 18), Color.White.WithAlpha(.85f));
+        }
+    }
+
+    /// <summary>They stand in the mist, the far ones thinner.</summary>
+    static void Birches(Sketch s, int left, int right)
+    {
+        var chance = new Random(6);
+        (float Part, float Wide)[] trunks = [(.07f, 64), (.2f, 30), (.38f, 46), (.55f, 26), (.69f, 58), (.88f, 36)];
+        foreach (var (part, wide) in trunks)
+        {
+            var lean = chance.Next(-40, 40);
+            var marks = Enumerable.Range(0, 16).Select(_ => (chance.Next(Height), chance.Next(2))).ToArray();
+            for (var x = left / Width * Width - Width + part * Width; x < right + wide; x += Width)
+            {
+                var trunk = Shape.Polygon((x + lean, 0), (x + lean + wide * .7f, 0), (x + wide, Height), (x, Height));
+                s.Fill(trunk, Color.White.WithAlpha(.2f + wide / 400));
+                s.Inside(trunk, () =>
+                {
+                    foreach (var (y, side) in marks)
+                        s.Fill(Shape.Box(x + lean * (1 - y / (float)Height) + (side == 0 ? -9 : wide * .5f), y, wide * .5f, 7, 3.5f),
+                            Color.Parse("8A5A3A").WithAlpha(.11f));
+                });
+            }
+        }
+    }
+
+    /// <summary>The crowns hang in from above, where no rack hangs.</summary>
+    static void Foliage(Sketch s, int from)
+    {
+        var chance = new Random(16);
+        Color[] colors = [Color.Parse("E8641E"), Color.Parse("F7A62E"), Color.Parse("D8402E"), Color.Parse("FFCB4A")];
+        for (var i = 0; i < 130; i++)
+        {
+            var t = (i * .618f + .2f) % 1;
+            var low = 250 + 620 * (t - .5f) * (t - .5f);
+            var (x, y, size) = (from + Width * t, low * (i + 10) / 140 + chance.Next(-24, 24), chance.Next(34, 56));
+            var leaf = Shape.Leaf(x, y, size).Turned(chance.Next(360), x, y);
+            s.Soft(leaf.Moved(0, 8), Color.Parse("7A3A1E").WithAlpha(.28f), 5);
+            s.Fill(leaf, Color.Mix(colors[i % 4], Color.White, .18f), colors[i % 4]);
         }
     }
 

@@ -45,6 +45,11 @@ static class Drifts
             // Far away, or the player takes them for goods.
             .. Many(10, i => Rising($"lantern_{i % 2 + 1}", Spread(i, 1.75f), Part(i), .45f + i * 3 % 5 * .08f, 6)),
         ]),
+        Theme("E_6", Leaves,
+        [
+            Passing("leaf_1", -2.04f, .15f, .8f), Passing("leaf_2", -1.96f, .48f, .7f), Passing("leaf_1", -2, .78f, .65f),
+            .. Many(11, i => Falling($"leaf_{i % 2 + 1}", Spread(i, 1.9f), Part(i), .36f + i * 7 % 10 * .03f)),
+        ]),
     ];
 
     /// <summary>A thing, and how it goes once it has its name in the whole.</summary>
@@ -90,6 +95,13 @@ static class Drifts
         .Move(name, MotionOf.Scale, Grown(scale, phase))
         .Move(name, MotionOf.X, Waves(x, .16f, 2, phase))
         .Move(name, MotionOf.Angle, Waves(0, 24, 1, phase)));
+
+    /// <summary>Rocks to and fro on its way down.</summary>
+    static Thing Falling(string model, float x, float phase, float scale) => new(model, scale, (motion, name) => motion
+        .Move(name, MotionOf.Y, Way(Ceiling, Ground, phase))
+        .Move(name, MotionOf.Scale, Grown(scale, phase))
+        .Move(name, MotionOf.X, Waves(x, .24f, 3, phase))
+        .Move(name, MotionOf.Angle, Waves(0, 48, 3, phase + .08f)));
 
     /// <summary>Carried along by the air, below the racks.</summary>
     static Thing Passing(string model, float height, float phase, float scale) => new(model, scale, (motion, name) => motion
@@ -169,6 +181,8 @@ static class Drifts
     static ParticleEffect Sprinkles() => Air("paper", 8, -90, .07f, .12f, "FF6B9D", "FFFFFF", "FFD84A", "6ED3F0", "B184FF");
 
     static ParticleEffect Petals() => Air("petal", 7, -70, .08f, .15f, "FFFFFF", "FFC4DC", "FFE58A");
+
+    static ParticleEffect Leaves() => Air("petal", 7, -110, .06f, .11f, "F0822E", "FFC64A", "D8502E");
 
     static ParticleEffect Fireflies()
     {

@@ -4,7 +4,7 @@ using static Varnlake.Content.Modelling.Solid;
 
 namespace Varnlake.Content.Modelling;
 
-/// <summary>What drifts past at the seaside, in winter, in the sweet shop, the garden and the night market.</summary>
+/// <summary>What drifts past at the seaside, in winter, in the sweet shop, the garden, the night market and the autumn woods.</summary>
 static class Ambience
 {
     // Shade makes anything white look dirty before a pale wall, so its only shade is this blue.
@@ -56,6 +56,20 @@ static class Ambience
             .Add(Tube(.035, (.05, .6, .1), (.16, .95, .12), (.36, 1.12, .12)).MirrorX()
                 .Join(Ball(.07).At(.36, 1.12, .12).MirrorX()), Vinyl("3E2A4E")).Fine(.025)
             .Turn(-24);
+    }
+
+    /// <summary>Five points and a stalk, a little curled.</summary>
+    public static Model MapleLeaf(string low, string high)
+    {
+        var side = Figure.Polygon((0, .95), (.17, .58), (.34, .64), (.32, .36), (.88, .50), (.74, .22), (.92, .06), (.46, -.14),
+            (.52, -.34), (0, -.3));
+        var leaf = side.Join(Figure.Circle(.3)).Grow(.05).MirrorX();
+        var veins = Figure.Line(.075, (0, -.25), (0, .72)).Join(Figure.Line(.075, (0, -.12), (.6, .3)).MirrorX());
+        return new Model()
+            .Add(Extrude(leaf.Join(Figure.Line(.09, (0, 0), (.06, -.7)), .04), .17, .07)
+                .Warp(p => new(p.X, p.Y, p.Z + .22f * p.X * p.X), .8), Vinyl(low, high, .35))
+            .Paint(veins, 0, 0, Vinyl(high, "FFF0C0", .35))
+            .Turn(-14);
     }
 
     /// <summary>Paper, with a light inside.</summary>

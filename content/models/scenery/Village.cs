@@ -92,6 +92,28 @@ static class Village
         .Add(Cone(1.75, .6, 2.0, .45).At(0, 4.7), Soft("4FA8AE", "FFFFFF"))
         .Add(Cone(1.2, .2, 2.0, .3).At(0, 6.3), Soft("74C2C8", "FFFFFF"));
 
+    /// <summary>A maple in its autumn dress, with a branch or two that turned earlier.</summary>
+    public static Model MapleTree() => new Model()
+        .Add(Cone(.62, .40, 2.6, .1).At(0, 1.3), Bark)
+        .Add(Melt(.35, Ball(1.7).At(0, 4.3), Ball(1.35).At(1.5, 3.6, .4), Ball(1.2).At(.75, 5.5, -.2), Ball(1.2).At(0, 3.4, .9)),
+            Soft("C83A1E", "FF9440"))
+        .Add(Melt(.35, Ball(1.35).At(-1.5, 3.7, .3), Ball(1.15).At(-.75, 5.35, 0)), Soft("E87A1A", "FFD25A"));
+
+    /// <summary>White bark, and leaves like gold coins.</summary>
+    public static Model GoldenBirch() => new Model()
+        .Add(Cone(.46, .28, 3.4, .1).At(0, 1.7), Soft("E6DCD0", "FFFDF6"))
+        .Paint(p => Max(Abs(Sin(p.Y * 2.6 + 1.5 * Sign(p.X + .12))) - .16, .05 - Abs(p.X + .12)), Soft("5A4654"))
+        .Add(Melt(.25, Ball(1.15).At(-.55, 3.6, .2), Ball(1.05).At(.85, 3.75, .3), Ball(1.1).At(.45, 4.9), Ball(1.0).At(-.75, 4.85, .1),
+            Ball(.95).At(0, 6.0), Ball(.8).At(.1, 4.2, .9)), Soft("F09A14", "FFE668"));
+
+    /// <summary>Ribs all round, and a stalk that has dried in a bow.</summary>
+    public static Model Pumpkin() => new Model()
+        .Add(Ellipsoid(1.5, 1.12, 1.5)
+            .Carve(p => .15 * (1 - Abs(Cos(5 * Heading(p)))) * Min(1, Sqrt(p.X * p.X + p.Z * p.Z)), .8).At(0, 1.08),
+            Vinyl("E2560E", "FFA638", .6))
+        .Add(Tube(.24, .15, (0, 2.0, 0), (.04, 2.4, 0), (.34, 2.66, .1)), Soft("4E8A34", "9CC85A")).Fine(.05)
+        .Turn(-12);
+
     /// <summary>With red berries.</summary>
     public static Model Bush(string low, string high) => new Model()
         .Add(Melt(.25, Ball(1.0).At(0, .6), Ball(.78).At(1.05, .45, .1), Ball(.78).At(-1.05, .45, .2), Ball(.6).At(.5, .4, .7),

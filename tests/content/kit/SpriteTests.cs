@@ -22,8 +22,8 @@ public class SpriteTests : KitTest
         turnament: battleIcon battleIcon_grey 130x130 question 220x220 right_1..3 right_grey 120x120 failslot_1..3 150x150
         ContinuousExchange: Item1..3 900x260N
         store: coin_video 220x200N
-        cloth: cloth_0..5 450x450 attach_1..5 160x96 BlindFill_1..9 300x44 clock_idle clock_run num_plate 96x96 no_room 256x200
-        theme: widget_1..5 160x96
+        cloth: cloth_0..6 450x450 attach_1..6 160x96 BlindFill_1..9 300x44 clock_idle clock_run num_plate 96x96 no_room 256x200
+        theme: widget_1..6 160x96
         PublickBK: Default 64x64
         PublickIcon: Default 64x64
         """;

@@ -283,7 +283,7 @@ public sealed class MenuTests : GameWindowTest
         Open<MainUI>();
         MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Theme);
         Engine.StepFor(1);
-        var look = Cards(Module.GetUI<ClothStoreUI>()!, "NormalContent")[^1];
+        var look = FirstOnSale(Module.GetUI<ClothStoreUI>()!, "NormalContent");
         Assert.Equal("490/500", Price(Part(look, "BtnBuy")));
         Click(Part(look, "BtnBuy"));
         Engine.StepFor(1);
@@ -295,7 +295,7 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(.1);
         Click(shop.Get("BtnBack")!);
         Engine.StepFor(1);
-        look = Cards(Module.GetUI<ClothStoreUI>()!, "NormalContent")[^1];
+        look = FirstOnSale(Module.GetUI<ClothStoreUI>()!, "NormalContent");
         Assert.Equal((true, "500"), (Part(look, "SelectImg").IsVisible(), Price(Part(look, "BtnBuy"))));
     }
 

@@ -28,8 +28,6 @@ public sealed class ShopTests : GameWindowTest
 
     static DailySignMode Days => DataManagerPool.Instance.GetModel<DailySignMode>()!;
 
-    static Node FirstOnSale(BaseUI store, string list) => Cards(store, list).First(card => Part(card, "BtnBuy").Active);
-
     static readonly int[] Rising = [3, 0, 200, 250, 300];
 
     [Fact]
@@ -313,6 +311,8 @@ public sealed class ShopTests : GameWindowTest
     {
         OpenPlatformViews();
         Player.Coin = 950;
+        // Any of them may be offered between two levels.
+        foreach (var look in Looks.ThemeList.Where(look => look is { get: Theme.ForCoins, cost: > 0 })) look.cost = 500;
         BaseUI store = isBetweenLevels ? Open<ClothStore2UI>() : Open<ClothStoreUI>();
         var cell = FirstOnSale(store, isBetweenLevels ? "Content" : "NormalContent");
         var price = int.Parse(Price(Part(cell, "BtnBuy")));

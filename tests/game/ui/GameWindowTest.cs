@@ -19,6 +19,8 @@ public abstract class GameWindowTest : WindowTest
     /// <summary>Of a row or card.</summary>
     protected static Node Part(Node item, string name) => item.Get<UIOutlet>()!.OutletInfos.Find(part => part.Name == name)!.Object!;
 
+    protected static Node FirstOnSale(BaseUI store, string list) => Cards(store, list).First(card => Part(card, "BtnBuy").Active);
+
     /// <summary>Somebody is in a hurry. After the first time the button may be gone.</summary>
     protected void ClickThrice(Node button)
     {

@@ -51,6 +51,11 @@ static class Shape
         path.AddCircle(x, y, size * .3f);
     });
 
+    /// <summary>Of a maple, with its stalk down.</summary>
+    public static SKPath Leaf(float x, float y, float size) =>
+        Drawn("M0 -95 L17 -58 L34 -64 L32 -36 L88 -50 L74 -22 L92 -6 L46 14 L52 34 L6 30 L7 80 L-5 80 L-6 30 L-52 34 L-46 14 L-92 -6 "
+            + "L-74 -22 L-88 -50 L-32 -36 L-34 -64 L-17 -58 Z").Grow(5).Scaled(size / 100, size / 100).Moved(x, y);
+
     /// <summary>Larger on all sides, with round corners.</summary>
     public static SKPath Grow(this SKPath path, float by) => Stroked(path, by * 2, SKPaintStyle.StrokeAndFill);
 

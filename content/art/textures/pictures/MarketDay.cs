@@ -19,6 +19,7 @@ static class MarketDay
     [
         "base_0", "base_0_awning", "drink_1", "fruit_1", "toy_1", "house", "house_2", "house_3", "house_4", "house_5", "mill", "tree_1",
         "tree_2", "tree_3", "tree_4", "tree_5", "bush", "bush_2", "bush_3", "bush_4", "bush_5", "bush_6", "toy_11", "fruit_4", "toy_2", "snack_8", "drink_7", "lantern_1", "lantern_2",
+        "house_6", "tree_6", "tree_7", "bush_7", "pumpkin",
     ];
 
     /// <summary>With everybody who belongs there.</summary>
@@ -62,6 +63,7 @@ static class MarketDay
                 (1790, 985, 170, 0), (2060, 975, 210, 1), (2460, 985, 180, 0), (2640, 990, 130, 1)])
             s.Stand(the(season.Far[kind]), x, foot, height);
         s.Stand(the(season.House), -1040, 1015, 230);
+        if (season.IsAutumn) Smoke(s, -972, 780);
         Near(s, the, season);
         foreach (var (x, foot, height) in (ReadOnlySpan<(float, float, int)>)
             [(-1480, 1330, 360), (-560, 1290, 330), (1420, 1320, 350), (2330, 1300, 380), (-1010, 1440, 430), (1890, 1450, 440)])
@@ -121,6 +123,7 @@ static class MarketDay
     {
         s.Hill("M-1900 880 Q-1640 780 -1400 870 T-960 880 T-500 870 T-40 905 Q180 800 380 870 T760 870 T1120 870 T1540 880 T1980 860 "
             + "T2400 880 T2900 860 L2900 1200 L-1900 1200 Z", season.Hills[0], season.Hills[1]);
+        if (season.IsAutumn) Woods(s, the);
         const string Front = "M-1900 950 Q-1600 870 -1300 950 T-680 945 T-40 965 Q240 870 470 945 T880 935 T1120 940 T1600 950 T2200 935 "
             + "T2900 950 L2900 1300 L-1900 1300 Z";
         s.Hill(Front, season.Hills[2], season.Hills[3]);
@@ -128,6 +131,7 @@ static class MarketDay
         s.Stand(the(season.Far[0]), 70, 985, 190);
         s.Stand(the(season.Near), 400, 975, 130);
         s.Stand(the(season.House), 215, 1010, season.HasTulips ? 300 : 205);
+        if (season.IsAutumn) Smoke(s, 276, 800);
         s.Stand(the(season.Far[1]), 1010, 985, 200);
         s.Stand(the(season.Far[0]), 900, 975, 120);
         var lake = Shape.Drawn(
@@ -138,6 +142,29 @@ static class MarketDay
             [(560, 1050, 120), (760, 1046, 80), (980, 1062, 90), (900, 1100, 70), (470, 1100, 60)];
         foreach (var (x, y, w) in waves)
             s.Fill(Shape.Box(x, y, w, 7, 3.5f), Color.White.WithAlpha(.65f));
+    }
+
+    /// <summary>From end to end, in the haze of the morning.</summary>
+    static void Woods(Sketch s, Func<string, ModelEntry> the)
+    {
+        var chance = new Random(3);
+        string[] trees = ["tree_6", "tree_7", "tree_2", "tree_6", "tree_7"];
+        for (var row = 0; row < 2; row++)
+            for (var x = Wide.Left; x < Wide.Right; x += 52)
+                s.Stand(the(trees[chance.Next(trees.Length)]), x + row * 26 + chance.Next(-9, 9), 925 + row * 28, chance.Next(84, 118));
+        s.Fill(Across(760, 980), new Tone(Color.Parse("FFE9BE").WithAlpha(0), 0), new Tone(Color.Parse("FFDFA8").WithAlpha(.5f), .55f),
+            new Tone(Color.Parse("FFDFA8").WithAlpha(.5f), 1));
+    }
+
+    /// <summary>Somebody is at home and has a fire.</summary>
+    static void Smoke(Sketch s, float x, float y)
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            var size = 9 + i * 4.2f;
+            s.Soft(Shape.Disc(x + 15 * MathF.Sin(i * .8f) + i * i * .7f, y - i * (15 + i * 1.6f), size),
+                Color.White.WithAlpha(.62f - i * .055f), 2 + i * .8f);
+        }
     }
 
     /// <summary>In rows that run towards the player.</summary>
@@ -161,6 +188,7 @@ static class MarketDay
             season.Ground[0], season.Ground[1]);
         s.Fill(Across(1950, Wide.Bottom), season.Ground[1]);
         s.Flowers(4, season.Flowers, new SKRect(10, 1230, 1070, 1890), season.Petals);
+        if (season.IsAutumn) s.Leaves(4, 330, new SKRect(Wide.Left, 1180, Wide.Right, 1900));
         var path = Shape.Drawn(
             "M120 1920 Q110 1700 210 1570 Q300 1440 545 1430 Q790 1440 880 1570 Q970 1700 960 1920 Z");
         s.Fill(path.Grow(16), season.Ground[4], season.Ground[5]);
@@ -185,10 +213,20 @@ static class MarketDay
     /// <summary>In front of everything, beside the button to play.</summary>
     static void Foot(Sketch s, Func<string, ModelEntry> the, Season season)
     {
-        s.Stand(the("toy_2"), 1000, 1744, 118);
-        s.Stand(the("snack_8"), 110, 1764, 150, 10);
+        if (season.IsAutumn)
+        {
+            s.Leaves(9, 90, new SKRect(Wide.Left, 1470, Wide.Right, 1900));
+            s.Stand(the("pumpkin"), 985, 1740, 110);
+            s.Stand(the("pumpkin"), 112, 1756, 128, 30);
+        }
+        else
+        {
+            s.Stand(the("toy_2"), 1000, 1744, 118);
+            s.Stand(the("snack_8"), 110, 1764, 150, 10);
+        }
         s.Stand(the(season.Bush), 40, 1860, 150);
         s.Stand(the(season.Bush), 1040, 1850, 170, 30);
+        if (season.IsAutumn) s.Stand(the("pumpkin"), 166, 1884, 82, -20);
         s.Fill(Across(1500, Wide.Bottom), 1500, Height, new Tone(Color.Parse("123F4A").WithAlpha(0), 0),
             new Tone(Color.Parse("123F4A").WithAlpha(.22f), 1));
     }

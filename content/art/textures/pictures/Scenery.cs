@@ -63,6 +63,20 @@ static class Scenery
         s.Inside(hill, () => s.Edge(hill, Color.White.WithAlpha(.30f), 11, 2.5f));
     }
 
+    /// <summary>Fallen ones, which lie flat.</summary>
+    public static void Leaves(this Sketch s, int seed, int count, SKRect where)
+    {
+        var chance = new Random(seed);
+        Color[] colors = [Color.Parse("E8702A"), Color.Parse("FFC24A"), Color.Parse("C8402E"), Color.Parse("F7983A")];
+        for (var i = 0; i < count; i++)
+        {
+            var (x, y) = (where.Left + chance.NextSingle() * where.Width, where.Top + chance.NextSingle() * where.Height);
+            var leaf = Shape.Leaf(x, y, 13 + (y - where.Top) / where.Height * 9).Turned(chance.Next(360), x, y).Scaled(1, .6f, x, y);
+            s.Soft(leaf.Moved(0, 4), Color.Parse("5A3A1E").WithAlpha(.35f), 2);
+            s.Fill(leaf, Color.Mix(colors[i % 4], Color.White, .2f), colors[i % 4]);
+        }
+    }
+
     public static void Flowers(this Sketch s, int seed, int count, SKRect where, params Color[] petals)
     {
         var chance = new Random(seed);

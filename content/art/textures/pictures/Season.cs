@@ -28,6 +28,8 @@ sealed record Season(Color[] Sky, Color[] Hills, Color[] Ground, Color[] Lake, s
             "A5ECFF 4CC3F0 2A9BDD", "tree_3 tree_1", "tree_3", "bush_6", "mill", 60, "FFFFFF FF9CC0 FFD94A"),
         Make("1C1A5E 5B3F9E F08FA0 FFC48A", "54479C 3C3478 463F88 302C68", "4C6896 28305E E2B49A B98CA0 8A5E8C 5E4478",
             "A894E8 5A50B8 3A3488", "tree_2 tree_3", "tree_1", "bush_5", "house_5", 30, "FFE9A8 FFC9E0 BFD8FF"),
+        Make("F5A05C FFD38C FFF4D0 FFF4C4", "F2CE86 DFA050 DCC862 A9A044", "D2CE5C 8C963A F8E0B0 E8C088 BC8650 94602F",
+            "E0F4F2 74BCCC 3E8AAA", "tree_7 tree_6", "tree_6", "bush_7", "house_6", 0, "FFFFFF"),
     ];
 
     public static Season Corner => All[0];
@@ -35,6 +37,9 @@ sealed record Season(Color[] Sky, Color[] Hills, Color[] Ground, Color[] Lake, s
 
     /// <summary>Whole fields of them, and a mill instead of the house.</summary>
     public bool HasTulips => this == All[4];
+
+    /// <summary>Woods on the hills, leaves on the ground, a fire in the house, and pumpkins.</summary>
+    public bool IsAutumn => this == All[6];
 
     static Season Make(string sky, string hills, string ground, string lake, string far, string near, string bush, string house,
         int flowers, string petals)
