@@ -20,11 +20,9 @@ static class GivingUp
         egg.Active = false;
         var (heading, cards) = (Text("Ui.YouLose", 50, 760, 2), Across(24, hp, star, egg));
         var (consoler, nothing) = (Picture("friend", 230).Off(), Picture("friend", 370).Off());
-        return Group(Width, Height, Down(10, [consoler, heading, cards, nothing, .. more])).Having(new RetrieveBg_1
-        {
-            Egg = egg, Hp = hp, Star = star, Cards = cards, Consoler = consoler, Nothing = nothing, Heading = heading.Get<UILangText>(),
-        })
-            .Called("RetrieveBg_1");
+        var losses = new RetrieveBg_1 { Egg = egg, Hp = hp, Star = star, Heading = heading.Get<UILangText>() };
+        (losses.Cards, losses.Consoler, losses.Nothing) = (cards, consoler, nothing);
+        return Group(Width, Height, Down(10, [consoler, heading, cards, nothing, .. more])).Having(losses).Called("RetrieveBg_1");
     }
 
     /// <summary>What a streak of so many wins adds to the clock.</summary>
