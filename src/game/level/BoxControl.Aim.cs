@@ -89,6 +89,9 @@ public sealed partial class BoxControl
         return MathF.Min(box.Max.X, Engine.Screen.Width) - MathF.Max(box.Min.X, 0) > box.Width / 3;
     }
 
+    /// <summary>Nothing of it is on the screen.</summary>
+    internal bool IsOut(BoxItem rack) => BoxOf(rack) is var box && (box.Max.X <= 0 || box.Min.X >= Engine.Screen.Width);
+
     BoxItem? RackUnder(Vector2 at, bool isShut = false)
     {
         foreach (var rack in Board!.slotList)

@@ -30,6 +30,9 @@ public sealed partial class BoardView
         LastKind = cleared.Goods[0].Kind;
         CollectEggs(cleared.Goods);
         CrackEggs(cleared.Eggs);
+        // A booster may have taken what was still to come out of one.
+        if (cleared.By != default)
+            foreach (var box in board.slotList.Where(rack => rack is { IsBlindBox: true, isHide: false })) FillBox(box);
         if (cleared.By == PropType.Hint) ShowHint(cleared);
         else if (cleared.By == PropType.Magnet) ShowPull(cleared);
         else ShowMatch(cleared);

@@ -27,6 +27,9 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
     readonly Dictionary<BoxItem, List<Node>> wheels = [];
     float time;
 
+    /// <summary>There are few goods left.</summary>
+    bool isEnding;
+
     sealed record Row(List<BoxItem> Racks, int Way, float Round)
     {
         public float Pace { get; set; } = 1;
@@ -55,7 +58,8 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         const float Brake = 8;
         var left = 0;
         foreach (var rack in racks) left += rack.AllModelCount;
-        var isCalm = left is 0 or > Few || (hand.Held is { } held ? CountSeen(held.Kind, held.slot) > 0 : IsSomethingToDo());
+        isEnding = left is > 0 and <= Few;
+        var isCalm = !isEnding || (hand.Held is { } held ? CountSeen(held.Kind, held.slot) > 0 : IsSomethingToDo());
         foreach (var row in rows)
         {
             var goal = isCalm ? Player.isFreezing ? Frozen : 1 : hand.IsHolding ? Carried : Haste(row);
@@ -87,6 +91,21 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         return seen == all ? Wait : seen > 0 ? Run : Rush;
     }
 
+    /// <summary>Out of sight a rack with goods changes places with an empty one that would come in before it.</summary>
+    void BringUp(Row row)
+    {
+        BoxItem? next = null, full = null;
+        foreach (var rack in row.Racks)
+            if (rack.AllModelCount == 0 && hand.IsOut(rack) && (next == null || Until(rack) < Until(next))) next = rack;
+        if (next == null) return;
+        foreach (var rack in row.Racks)
+            if (rack.AllModelCount > 0 && Until(rack) > Until(next) && hand.IsOut(rack) && (full == null || Until(rack) < Until(full))) full = rack;
+        if (full != null) (next.Motion.Home.X, full.Motion.Home.X) = (full.Motion.Home.X, next.Motion.Home.X);
+
+        // The way that it still has to go to the middle of the screen.
+        float Until(BoxItem rack) => row.Way * rack.Motion.Home.X is var x && x > 0 ? row.Round - x : -x;
+    }
+
     /// <summary>In front rows on the screen, but for one rack.</summary>
     int CountSeen(string kind, BoxItem? but = null)
     {
@@ -109,6 +128,7 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         ChangePaces(seconds);
         foreach (var row in rows)
         {
+            if (isEnding) BringUp(row);
             var step = row.Way * speed * row.Pace * MathF.Min(1, time / Start) * seconds;
             foreach (var rack in row.Racks)
             {
