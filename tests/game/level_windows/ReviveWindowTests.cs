@@ -97,13 +97,23 @@ public sealed class ReviveWindowTests : WindowTest
     [Fact]
     public void Who_lacks_coins_keeps_them()
     {
-        Player.Coin = 249;
+        (Player.Coin, Game.videoReviveCycle) = (249, Game.GameCycle);
         var window = Lose<TrapFailUI>();
         Assert.Equal("249/250", Price(window.Get("BtnBuy")!));
         Click(window.Get("BtnBuy")!);
         Engine.StepFor(1);
         Assert.Equal((249, 0), (Player.Coin, told.Count));
         Assert.NotNull(Module.GetUI<TrapFailUI>());
+    }
+
+    /// <summary>And nowhere to get more.</summary>
+    [Fact]
+    public void Who_has_too_few_coins_goes_on_for_a_show()
+    {
+        (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer, Player.Coin) = (true, true, 249);
+        Assert.Equal("BtnAD", WaysOn(Lose<TimeFailUI>()));
+        Player.CoinChange(true, 1);
+        Assert.Equal("BtnBuy", WaysOn(Module.GetUI<TimeFailUI>()!));
     }
 
     /// <summary>Also who saves his coins; the second time the level can be lost.</summary>
@@ -127,10 +137,9 @@ public sealed class ReviveWindowTests : WindowTest
         Click(Lose<TimeFailUI>().Get("BtnFilm")!);
         Engine.StepFor(1);
         Assert.Equal(250, Player.Coin);
-
-        static string WaysOn(ReviveUI window) =>
-            string.Join(" ", new[] { "BtnBuy", "BtnFilm", "BtnAD" }.Where(name => window.Get(name)!.Active));
     }
+
+    static string WaysOn(ReviveUI window) => string.Join(" ", new[] { "BtnBuy", "BtnFilm", "BtnAD" }.Where(name => window.Get(name)!.Active));
 
     [Fact]
     public void What_was_paid_does_not_reach_the_next_attempt()

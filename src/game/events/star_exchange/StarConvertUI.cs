@@ -17,6 +17,9 @@ public sealed class StarConvertUI : EventUI
     bool scrolled;
     int scrolledTo;
 
+    /// <summary>What another event has brought would fly below it.</summary>
+    private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -44,6 +44,7 @@ public sealed partial class GamControl
         if (Resumed == null) return;
         (isUntouched, Player.hasUseProp, IsStarDouble) = (Resumed.isUntouched, Resumed.hasUsedProp, Resumed.isStarDouble);
         (StarCount, Events.CollectCount_Level, Steps) = (Resumed.stars, Resumed.eggs, Resumed.steps);
+        if (Resumed.hasShown) videoReviveCycle = GameCycle;
     }
 
     /// <summary>What the course of the game knows of the level.</summary>
@@ -51,7 +52,7 @@ public sealed partial class GamControl
     {
         (level.player, level.tables) = (NameOf(Player.Mode), TablesDigest);
         (level.isUntouched, level.hasUsedProp, level.isStarDouble) = (isUntouched, Player.hasUseProp, IsStarDouble);
-        (level.isPaid, level.paidBoosters) = (isPaid, [.. PaidBoosters]);
+        (level.isPaid, level.paidBoosters, level.hasShown) = (isPaid, [.. PaidBoosters], videoReviveCycle == GameCycle);
         (level.stars, level.eggs, level.steps) = (StarCount, Events.CollectCount_Level, Steps);
     }
 

@@ -32,7 +32,11 @@ public sealed class LevelSave
 
     /// <summary>He has done nothing yet, and would get these back if he left.</summary>
     public bool isUntouched;
+
     public List<PropType> paidBoosters = [];
+
+    /// <summary>A show has helped on after a defeat.</summary>
+    public bool hasShown;
 
     public bool hasUsedProp, isStarDouble;
 

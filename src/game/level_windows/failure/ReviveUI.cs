@@ -28,9 +28,11 @@ public abstract partial class ReviveUI : PopupUI
     static bool CanPay => Player.Coin >= Player.RevivePrice;
 
     /// <summary>
-    /// A show helps once in each attempt, so that a level can still be lost. Whoever saves his coins for something has it, too.
+    /// A show helps once in each attempt, so that a level can still be lost. Where it doesn't help everybody it is there for those who have
+    /// too few coins, and nowhere to get more.
     /// </summary>
-    static bool HasShow => Player.ReviveADOpen && !Player.HideVideoBtn && Game.videoReviveCycle != Game.GameCycle;
+    static bool HasShow => (Player.ReviveADOpen || !CanPay && !CoinPayment.HasMore)
+        && !Player.HideVideoBtn && Game.videoReviveCycle != Game.GameCycle;
 
     /// <summary>The way out that is shown after a while.</summary>
     protected abstract Button GiveUp { get; }
