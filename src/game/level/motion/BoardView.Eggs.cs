@@ -19,9 +19,14 @@ public sealed partial class BoardView
     /// <summary>One that is cleared before it has hatched is collected. If none was, that is said.</summary>
     void CollectEggs(IReadOnlyCollection<ModelItem> cleared)
     {
+        // From the middle; further out the word would be cut off.
+        const float Edge = 350;
         if (!Player.IsLevelStep && cleared.FirstOrDefault() is { IsEgg: true } hatched && cleared.All(good => good.ShellsLeft == 0))
+        {
+            var at = field.CalWorldPositionToLocalRect(null, hatched.EffectPos);
             MsgDispatcher.SendMessage(GameEvent.StarCount,
-                field.CalWorldPositionToLocalRect(null, hatched.EffectPos), new Lang("Ui.Hatched").Value, CountType.Txt);
+                at with { X = Math.Clamp(at.X, -Edge, Edge) }, new Lang("Ui.Hatched").Value, CountType.Txt);
+        }
         foreach (var egg in cleared.Where(good => good is { IsEgg: true, ShellsLeft: > 0 }))
         {
             Events.CollectCount_Level++;
