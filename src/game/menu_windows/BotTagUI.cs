@@ -179,6 +179,7 @@ public sealed class BotTagUI : BaseUI
         Champion.Toggle.Node.Active = Player.ChampionOpen && Player.GetDesignMode();
         Lock(Rank, BtnRank, "Ui.Rank", Settings.OpenRankLevel);
         Lock(Champion, BtnChampion, "Tournament", Settings.ChampionLevel);
+        NoteSeen();
         ShopRed.SetVisible(HasNewCoins && Player.GetDesignMode());
         ThemeRed.SetVisible(IsLookInReach);
         ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel && (Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
@@ -187,28 +188,25 @@ public sealed class BotTagUI : BaseUI
         Run(ShowTournamentTip());
     }
 
-    /// <summary>Whoever has been in the shop today knows of them.</summary>
-    bool HasNewCoins
+    /// <summary>What there is on the page that the player looks at needs no mark from then on.</summary>
+    void NoteSeen()
     {
-        get
+        if (Shop.Toggle.IsOn) Note(UserDataKey.SeenShop, Today);
+        if (Theme.Toggle.IsOn) Note(UserDataKey.SeenLook, Math.Max(SeenLook, Looks.DearestInReach));
+
+        static void Note(string key, int seen)
         {
-            var today = TimeData.GetNowDateTime().DayOfYear;
-            if (Shop.Toggle.IsOn && UserDataPrefs.GetInt(UserDataKey.SeenShop) != today) UserDataPrefs.SetInt(UserDataKey.SeenShop, today);
-            return UserDataPrefs.GetInt(UserDataKey.SeenShop) != today && Player.CheckADCoin();
+            if (UserDataPrefs.GetInt(key) != seen) UserDataPrefs.SetInt(key, seen);
         }
     }
 
-    /// <summary>One that was there at the last visit needs no mark.</summary>
-    bool IsLookInReach
-    {
-        get
-        {
-            if (Looks.changeType != SkinChangeType.Theme) return Player.Coin >= Player.SkinPrice && !Looks.IsFull;
-            var (dearest, seen) = (Looks.DearestInReach, UserDataPrefs.GetInt(UserDataKey.SeenLook));
-            if (Theme.Toggle.IsOn && dearest > seen) UserDataPrefs.SetInt(UserDataKey.SeenLook, seen = dearest);
-            return dearest > seen;
-        }
-    }
+    static int Today => TimeData.GetNowDateTime().DayOfYear;
+    static int SeenLook => UserDataPrefs.GetInt(UserDataKey.SeenLook);
+
+    static bool HasNewCoins => UserDataPrefs.GetInt(UserDataKey.SeenShop) != Today && Player.CheckADCoin();
+
+    static bool IsLookInReach => Looks.changeType == SkinChangeType.Theme
+        ? Looks.DearestInReach > SeenLook : Player.Coin >= Player.SkinPrice && !Looks.IsFull;
 
     static void Lock(MenuTab tab, Button cover, string name, int opens)
     {

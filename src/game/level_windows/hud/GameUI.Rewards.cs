@@ -20,6 +20,7 @@ public sealed partial class GameUI
         });
         Listen(GameEvent.UseSuccessiveProp, () =>
         {
+            // After a booster they have been expected since that came.
             if (comingTime == 0) Expect(SecondsOfStreak);
             ReceiveTime("3006_Trail_2", null, SecondsOfStreak, null);
         });
