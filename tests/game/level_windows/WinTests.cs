@@ -160,6 +160,24 @@ public sealed class WinTests : WindowTest
         Assert.Equal("7", Text(window, "PigTxt"));
     }
 
+    [Fact]
+    public void Between_two_offers_the_way_on_lies_where_it_always_was_and_has_the_row_to_itself()
+    {
+        var offered = (RectNode)Open().Get("BtnGet")!;
+        Engine.StepFor(3);
+        var way = offered.ToScreen(offered.Box.Center);
+        Click(offered);
+        Engine.StepFor(1);
+        (Player.Level, Player.Star, wentOn) = (4, 0, 0);
+        Tables.dicLvA[4].star = 7;
+        var window = Open();
+        Engine.StepFor(3);
+        Assert.False(window.Get("BtnAD")!.IsActive);
+        Engine.Input.Click(way.X, way.Y);
+        Engine.StepFor(1);
+        Assert.Equal((7, 1), (Player.Star, wentOn));
+    }
+
     [Theory, InlineData(.2, 5), InlineData(.8, 2)]
     public void Who_presses_a_moment_late_hits_what_he_has_aimed_at(double late, int times)
     {

@@ -44,6 +44,9 @@ public sealed class RankSuccessUI : SuccessUI
     /// <summary>At once: the climb takes the time.</summary>
     protected override void ShowStarsWon(Sequence story) => story.Insert(.12, PigTxt.CountTo(Game.StarCount, reward, .46));
 
+    /// <summary>The ranking has his place.</summary>
+    protected override void Cheer(Sequence story) { }
+
     /// <summary>In levels, as the boxes beside it count.</summary>
     protected override Tween CountRoad(Label words, (int Before, int Now) percent, int levels, int all) =>
         words.CountTo(levels - 1, levels, 1, won => $"{won}/{all}");

@@ -26,6 +26,7 @@ public class SuccessUI : WinUI
         {
             PigTxt.Text = LevelStars.ToString();
             story.Insert(.7, () => TurnMovesIntoStars(Module.GetUI<StepAddUI>()?.Get("StepCount") as RectNode));
+            Cheer(story);
         }
         else ShowStarsWon(story);
         story.Insert(BoxesFill, CountStars(1));

@@ -2,10 +2,11 @@ using System.Collections;
 
 namespace Varnlake.UI.MainMenu;
 
-// A pointer sweeps over five fields, and the one it is in says how many times the stars a video brings.
+// Now and then the bear plays for more stars: a pointer sweeps over five fields, and the one it is in says how many times as many.
 public abstract partial class WinUI
 {
     const float Sweep = 2;
+    const int Wave = 5;
 
     /// <summary>For a bar without fields.</summary>
     const float Usual = 5;
@@ -25,7 +26,11 @@ public abstract partial class WinUI
     /// <summary>That the player sees marked. From the press on the button until the end of the video it stays so.</summary>
     int marked = -1;
 
-    protected float Multiplier => Player.HideVideoBtn ? 1 : multipliers.Length == 0 ? Usual : multipliers[Math.Max(0, marked)];
+    /// <summary>After the first level, and twice in each wave of five, the second time for its flame. Every time it would be a habit.</summary>
+    protected bool OffersMore { get; } = !Player.HideVideoBtn
+        && (Player.Level == 1 || Player.Level % Wave == Wave - 2 || Player.CurrentLevelConfig.uiHard == 1);
+
+    protected float Multiplier => !OffersMore ? 1 : multipliers.Length == 0 ? Usual : multipliers[Math.Max(0, marked)];
 
     /// <summary>The one that the pointer is in; beyond the ends the last one.</summary>
     int Entered
@@ -42,7 +47,13 @@ public abstract partial class WinUI
         multipliers = [.. Settings.multiList.Select(times => (float)times)];
         for (var i = 0; i < Fields.Length; i++) Fields[i].Text = i < multipliers.Length ? "X" + Tell(multipliers[i]) : "";
         while (pointers.Find($"p{marks.Count}") is RectNode mark) marks.Add(mark.Anchored.X);
-        BtnAD.Node.Active = !Player.HideVideoBtn;
+        BtnAD.Node.Active = Bar.Active = OffersMore;
+        if (!OffersMore)
+        {
+            BtnGet.Rect.Size = BtnGroup.Size;
+            BtnGet.Rect.Anchored = BtnGet.Rect.Anchored with { X = -BtnGroup.Width / 2 };
+            return;
+        }
         if (marks.Count > 1) pointer.Anchored = pointer.Anchored with { X = Engine.Current.Random.Range(marks[0], marks[^1]) };
         StartPointer();
         BtnAD.AddVideoBtnEvent(isPlayed => { if (isPlayed) StopPointer(); });
@@ -59,7 +70,7 @@ public abstract partial class WinUI
 
     void Swing()
     {
-        if (Player.HideVideoBtn || marks.Count < 2) return;
+        if (marks.Count < 2) return;
         var (left, right) = (marks[0], marks[^1]);
         Go(right, left, Sweep * (right - pointer.Anchored.X) / (right - left));
 

@@ -14,7 +14,8 @@ public abstract partial class WinUI : BaseUI
     [Part] RectNode Friend;
     [Part] Label StarsWantedTxt;
     [Part] protected Button BtnGet, BtnHome, BtnDirect, BtnWinBoxDirect;
-    [Part] protected Node Bar, BtnGroup;
+    [Part] protected Node Bar;
+    [Part] protected RectNode BtnGroup;
     [Part] Node Hurry;
 
     /// <summary>Won by the level, before any multiplier.</summary>
@@ -71,9 +72,13 @@ public abstract partial class WinUI : BaseUI
         story.Insert(.06, PigStar.Pop());
         story.Insert(.1, PigTxt.Node.Pop(.2));
         // First the stars are counted; the two ways to take them come together.
-        story.Insert(NextComes - .5, Bar.Pop(.28));
-        story.Insert(NextComes - .1, BtnAD.Node.Pop(.28));
-        story.Insert(NextComes + .2, ExplainShow);
+        if (OffersMore)
+        {
+            story.Insert(NextComes - .5, Bar.Pop(.28));
+            story.Insert(NextComes - .1, BtnAD.Node.Pop(.28));
+            story.Insert(NextComes + .2, ExplainShow);
+        }
+        else story.Insert(NextComes - .5, LookOverNext);
         story.Insert(IsNextThere ? 0 : NextComes, ShowNext);
         // Where the ways on will stand.
         story.Insert(.5, () => Hurry.Active = true);
@@ -83,7 +88,7 @@ public abstract partial class WinUI : BaseUI
     }
 
     /// <summary>Where the ways on come up, somebody is happy until then.</summary>
-    protected void Cheer(Sequence story)
+    protected virtual void Cheer(Sequence story)
     {
         const double Comes = .45, Hop = .16, Goes = .18;
         var foot = Friend.Anchored.Y;
@@ -94,7 +99,16 @@ public abstract partial class WinUI : BaseUI
             story.Insert(at, Friend.SlideYTo(foot + 54, Hop).Ease(Ease.OutQuad));
             story.Insert(at + Hop, Friend.SlideYTo(foot, Hop).Ease(Ease.InQuad));
         }
-        story.Insert(NextComes - .5 - Goes, Friend.ScaleTo(0, Goes).Ease(Ease.InBack));
+        if (OffersMore) story.Insert(NextComes - .5 - Goes, Friend.ScaleTo(0, Goes).Ease(Ease.InBack));
+    }
+
+    /// <summary>Where nothing is offered he stays, and has his paws on the way on.</summary>
+    void LookOverNext()
+    {
+        const float Smaller = .86f, Foot = 310;
+        if (!Friend.Active) (Friend.Active, Friend.LocalScale) = (true, new Vector3(0, 0, 1));
+        Friend.ScaleTo(Smaller, .3).Ease(Ease.OutBack);
+        Friend.SlideYTo(Foot, .3);
     }
 
     /// <summary>The crown stands there already, and only the paper below it grows. They leave together.</summary>
