@@ -36,7 +36,7 @@ public sealed class RankSuccessUI : SuccessUI
         var left = Ranking.GetTime();
         RankTimeTxt.Text = $"{left.Days}d{left.Hours}h";
         me = Add<SuccessSortItem>(Standings.SortItem, Standings.Rank);
-        Standings.Show(me, 1, OrderMode.Places);
+        Standings.Show(me);
         starsBefore = Ranking.StarsOf(Ranking.LocalPerson);
         AddRank(reward);
     }
@@ -88,7 +88,9 @@ public sealed class RankSuccessUI : SuccessUI
         Ranking.OnSave();
         var places = Ranking.addCount;
         var seconds = Math.Min(places * Place, longest);
-        Standings.Climb(climb, setsOff, places, seconds);
+        // In the frame after the window's first, or that would take too long.
+        var story = climb;
+        climb.Insert(0, () => Standings.Climb(story, setsOff, places, seconds));
         climb.Insert(forward, ComeForward);
         climb.Insert(setsOff, me.CountStars(Math.Max(Place, seconds)));
         for (var gained = 1; gained <= places; gained++) climb.Insert(setsOff + seconds * When((double)gained / places), me.DoTxt);

@@ -23,12 +23,18 @@ public sealed class WeekStandings : PartGroup
     /// <param name="last">The last one.</param>
     public void Show(SuccessSortItem me, int first, int last)
     {
+        Show(me);
+        Seat(first, last);
+    }
+
+    /// <summary>The others come with the climb.</summary>
+    public void Show(SuccessSortItem me)
+    {
         row = (RectNode)me.Root;
         Content.InitRendererList<SuccessSortItem, SortPerson>(people);
         Scroll.Changed.Add(_ => Stay());
         me.Init(Ranking.LocalPerson);
         me.SetYellow();
-        Seat(first, last);
         ShowWinners();
     }
 
