@@ -40,5 +40,5 @@ sealed class BuyItemView : WindowView<BuyItemUI>
             PriceButton("Ui.Buy", Live("BuyPrice", "200"), height: 160).Called("BtnBuy"),
             Text(Live("PriceTxt", "The next pack costs 300.\nLater it's 200 again."), 34, 680, 3)
                 .Tinted(Style.OnPaperQuiet).Tall(),
-            VideoButton(1010, "Ui.Free", 600, 120).Called("BtnAD")));
+            VideoButton(1010, "Ui.Show", 600, 120).Called("BtnAD")));
 }

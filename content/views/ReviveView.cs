@@ -54,5 +54,5 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
 
     /// <summary>As the one beside it, which says its price.</summary>
     RectNode Film() => Button<UIVideoBtn>(Hue.Grape, Way, 176, Text(Hue.Grape, "Ui.Continue", 70, Way - 60).At(0, 26),
-        Across(8, Picture("ic_video", 62), Text(Hue.Grape, "Ui.Free", 46, 240).Snug()).At(0, -46)).ForVideo(Video);
+        Across(8, Picture("ic_video", 62), Text(Hue.Grape, "Ui.Show", 46, 240).Snug()).At(0, -46)).ForVideo(Video);
 }

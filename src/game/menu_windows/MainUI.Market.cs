@@ -14,7 +14,7 @@ public sealed partial class MainUI
     /// </summary>
     static readonly (Vector2 Speed, float Sway, float Lowest)[] Airs =
     [
-        (new(7, 3), 46, Low), (new(44, 3), 8, OverRoof), (new(5, -34), 16, Low), (new(3, -30), 12, Low), (new(-8, 4), 50, Low),
+        (new(7, 3), 46, Low), (new(44, 0), 8, OverRoof), (new(5, -34), 16, Low), (new(3, -30), 12, Low), (new(-8, 4), 50, Low),
         (new(3, 6), 34, Low), (new(-9, -26), 40, Low),
     ];
     const float Low = -860, OverRoof = 290;
