@@ -266,16 +266,25 @@ public sealed class RankTests : GameWindowTest
     [Fact]
     public void Whoever_was_right_above_the_player_is_passed_first()
     {
-        var all = Ranking.PersonList;
-        var (from, above) = (Ranking.LocalPerson.rank, all[Ranking.LocalPerson.rank - 2]);
+        var (from, above) = (Ranking.LocalPerson.rank, Ranking.PersonList[Ranking.LocalPerson.rank - 2]);
         var window = Open<RankSuccessUI>();
         Engine.StepFor(.2);
-        Assert.Equal($"{from - 1}", RankOf(above));
-        Engine.StepFor(5);
+        Assert.Equal($"{from - 1}", Rows().Single(row => Said(row, "Name") == above.name) is { } row ? Said(row, "Rank") : "");
+        // In every frame the places and the stars of all that can be read fit together.
+        for (var frame = 0; frame < 300; frame++)
+        {
+            Engine.Step();
+            var all = Rows().Select(row => (Rank: int.Parse(Said(row, "Rank")), Stars: int.Parse(Said(row, "Points")))).Order().ToList();
+            Assert.InRange(all.Count, 3, 9);
+            Assert.Equal(all.Count, all.DistinctBy(person => person.Rank).Count());
+            Assert.Equal(all.Select(person => person.Stars).OrderDescending(), all.Select(person => person.Stars));
+        }
         Assert.Equal(from, above.rank);
 
-        string RankOf(SortPerson person) => window.Get("Content")!.GetAllBelow<Label>()
-            .Single(label => label.Text == person.name).Node.Parent!.Find("Rank")!.Get<Label>()!.Text;
+        IEnumerable<Node> Rows() => window.Root.GetAllBelow<Label>().Where(label => label.Node is { Name: "Points", IsActive: true })
+            .Select(label => label.Node.Parent!).Where(row => row.WorldScale.X > 0 && Said(row, "Name") != "");
+
+        static string Said(Node row, string part) => row.Find(part)!.Get<Label>()!.Text;
     }
 
     [Theory]

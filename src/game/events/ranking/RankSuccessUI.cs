@@ -92,16 +92,11 @@ public sealed class RankSuccessUI : SuccessUI
         var story = climb;
         climb.Insert(0, () => Standings.Climb(story, setsOff, places, seconds));
         climb.Insert(forward, ComeForward);
-        climb.Insert(setsOff, me.CountStars(Math.Max(Place, seconds)));
-        for (var gained = 1; gained <= places; gained++) climb.Insert(setsOff + seconds * When((double)gained / places), me.DoTxt);
         climb.Insert(setsOff + seconds + .1, me.Final);
         climb.Insert(setsOff + seconds + .1, me.ResetScale);
         climb.Insert(setsOff + seconds + .3, () => me.TellGain(Ranking.StarsOf(Ranking.LocalPerson) - starsBefore));
         if (callBack != null) climb.Insert(setsOff + seconds + .6, callBack);
     }
-
-    /// <summary>At which part of the time the list has come so far: it sets off and arrives softly.</summary>
-    static double When(double way) => way < .5 ? Math.Sqrt(way / 2) : 1 - Math.Sqrt((1 - way) / 2);
 
     void ComeForward()
     {

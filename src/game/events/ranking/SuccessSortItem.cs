@@ -80,17 +80,17 @@ public sealed class SuccessSortItem : DynamicRow<SortPerson>
         Gained.Node.Pop();
     }
 
-    /// <summary>They rise with the place.</summary>
-    internal Tween CountStars(double seconds) =>
-        Points.CountTo(int.TryParse(Points.Text, out var before) ? before : 0, Ranking.StarsOf(person), seconds);
+    internal int StarsShown => int.TryParse(Points.Text, out var shown) ? shown : 0;
 
     internal void ShowRank(int rank) => Rank.Text = rank.ToString();
 
-    /// <summary>One place up.</summary>
-    public void DoTxt()
+    /// <summary>On the way up. Each place is heard.</summary>
+    internal void Rise(int rank, int stars)
     {
+        Points.Text = stars.ToString();
+        if (Rank.Text == rank.ToString()) return;
+        ShowRank(rank);
         PlaySound(AudioParams.CompleteStar);
-        if (int.TryParse(Rank.Text, out var rank)) Rank.Text = (rank - 1).ToString();
         DoStar();
     }
 

@@ -14,29 +14,31 @@ public sealed class WeekStandings : PartGroup
     [Part] public RectNode SortItem = null!, Rank = null!;
 
     readonly DynamicListProvider<SortPerson> people = new();
-    RectNode row = null!;
+    SuccessSortItem me = null!;
     int place;
     bool isClimbing;
 
-    /// <param name="me">The player's row.</param>
+    /// <param name="player">His row.</param>
     /// <param name="first">The first place that can be seen.</param>
     /// <param name="last">The last one.</param>
-    public void Show(SuccessSortItem me, int first, int last)
+    public void Show(SuccessSortItem player, int first, int last)
     {
-        Show(me);
+        Show(player);
         Seat(first, last);
     }
 
     /// <summary>The others come with the climb.</summary>
-    public void Show(SuccessSortItem me)
+    public void Show(SuccessSortItem player)
     {
-        row = (RectNode)me.Root;
+        me = player;
         Content.InitRendererList<SuccessSortItem, SortPerson>(people);
         Scroll.Changed.Add(_ => Stay());
         me.Init(Ranking.LocalPerson);
         me.SetYellow();
         ShowWinners();
     }
+
+    RectNode Row => (RectNode)me.Root;
 
     void ShowWinners()
     {
@@ -60,7 +62,7 @@ public sealed class WeekStandings : PartGroup
 
     void Stay()
     {
-        if (!isClimbing) row.Anchored = new Vector2(0, Content.InSight(place));
+        if (!isClimbing) Row.Anchored = new Vector2(0, Content.InSight(place));
     }
 
     /// <summary>The player has climbed already. Now the others pass below him, up to the gap that they leave.</summary>
@@ -74,27 +76,38 @@ public sealed class WeekStandings : PartGroup
         Seat(1, OrderMode.Places);
         var start = place + places;
         var riding = (float)start;
+        var (had, has) = (me.StarsShown, Ranking.StarsOf(Ranking.LocalPerson));
         var (from, to) = (Content.LookAt(start), Content.LookAt(place));
-        (Content.Rect.Anchored, row.Anchored) = (new Vector2(0, from.Scrolled), new Vector2(0, from.Row));
+        (Content.Rect.Anchored, Row.Anchored) = (new Vector2(0, from.Scrolled), new Vector2(0, from.Row));
         story.Insert(at, Content.Rect.SlideYTo(to.Scrolled, seconds).Ease(Ease.InOutQuad));
-        story.Insert(at, row.SlideYTo(to.Row, seconds).Ease(Ease.InOutQuad));
-        story.Insert(at, row.Animate(_ => start, (_, now) => Pass(now), place, seconds).From(start).Ease(Ease.InOutQuad));
+        story.Insert(at, Row.SlideYTo(to.Row, seconds).Ease(Ease.InOutQuad));
+        story.Insert(at, Row.Animate(_ => start, (_, now) => Pass(now), place, seconds).From(start).Ease(Ease.InOutQuad));
         story.Insert(at + seconds, () => isClimbing = false);
         story.Insert(at + seconds, ShowWinners);
         // Rows that come into view are passed like the others.
         Content.OnNewItemRender = () => Pass(riding);
         Pass(start);
 
-        // Whoever is still ahead stands where he was, one place higher.
+        // Whoever is still ahead stands where he was, one place higher. The player has as many stars as fit between his neighbors.
         void Pass(float now)
         {
             riding = now;
+            var next = (int)MathF.Ceiling(now + .5f) - 1;
+            me.Rise(next + 1, Stars(now, next));
             for (var i = place + 1; i <= start; i++)
             {
                 var ahead = Math.Clamp(now - i + 1, 0, 1);
                 Content.Lift(i, ahead);
                 (Content.GetItem(i)?.baseItem as SuccessSortItem)?.ShowRank(ahead > .5f ? i : i + 1);
             }
+        }
+
+        // Halfway between two places he passes somebody, and has as many.
+        int Stars(float now, int next)
+        {
+            var (from, behind) = next == start ? (start, had) : (next + .5f, Ranking.StarsOf(people.datas[next + 1]));
+            var (to, ahead) = next == place ? (place, has) : (next - .5f, Ranking.StarsOf(people.datas[next]));
+            return from > to ? (int)float.Lerp(behind, ahead, (from - now) / (from - to)) : had;
         }
     }
 }
