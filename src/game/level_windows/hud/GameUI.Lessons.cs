@@ -69,8 +69,18 @@ public sealed partial class GameUI
         {
             if (--offerTime <= 0 || !IsOfUse(offered.Prop)) EndOffer();
         }
-        else if (!HasNews && Array.Find(props, IsDue) is { } prop) Offer(prop);
+        else if (!HasNews) OfferWhatHelps();
         return offered != null;
+    }
+
+    void OfferWhatHelps()
+    {
+        foreach (var prop in props)
+        {
+            if (!IsDue(prop)) continue;
+            Offer(prop);
+            return;
+        }
     }
 
     bool IsDue(PropSlot prop) => prop.IsFree && !offeredProps.Contains(prop.Prop) && IsOfUse(prop.Prop) && Helps(prop.Prop);
