@@ -7,8 +7,11 @@ public sealed class PropData
 {
     public int type, count;
 
-    /// <summary>The player has seen it, and kept the one to try.</summary>
-    public bool isKept;
+    /// <summary>The one that is free in its first level is used, or lies among the others.</summary>
+    public bool isTried;
+
+    /// <summary>Older versions wrote that of the latter.</summary>
+    public bool isKept { set => isTried |= value; }
 }
 
 /// <summary>What is kept of the player's progress, purse and settings.</summary>

@@ -61,9 +61,29 @@ partial class GameMode
         ReportGain("GetProp", prop, amount);
     }
 
+    /// <summary>The level brings the booster, and the player has not had the one that is free there.</summary>
+    internal bool IsFreeToTry(PropType prop) =>
+        prop <= PropType.Stick && IsLevelNormal && Level == GetPropConfig(prop).unlockedLevel && !GetPropData(prop).isTried;
+
+    /// <summary>Whoever wins without a free one keeps it for another time.</summary>
+    void KeepFreeProps()
+    {
+        foreach (var prop in Enum.GetValues<PropType>().Where(IsFreeToTry))
+        {
+            GetPropData(prop).isTried = true;
+            AddProp(prop, 1);
+        }
+    }
+
     public void UseOneProp(PropType prop)
     {
         var data = GetPropData(prop);
+        if (IsFreeToTry(prop))
+        {
+            data.isTried = true;
+            OnSave();
+            return;
+        }
         data.count--;
         ReportManager.Instance.OnNewEvent(new item_cost
         {

@@ -36,8 +36,7 @@ public sealed partial class BoxContent
     bool IsBoosterAtWork => isUsingManet || stickBusy;
 
     /// <summary>One thing is explained after the other.</summary>
-    static bool IsCovered => Game.UIModule.IsGameCovered || Windows.GetUI<GameUI>() is { IsTeaching: true }
-        || Windows.GetUI<StepAddUI>() is { IsViewReady: true, IsBeforeLevel: true };
+    static bool IsCovered => Game.UIModule.IsGameCovered || Windows.GetUI<StepAddUI>() is { IsViewReady: true, IsBeforeLevel: true };
 
     void TellThings()
     {

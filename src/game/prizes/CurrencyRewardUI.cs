@@ -13,6 +13,9 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     /// <summary>Seconds: it comes to light, the box opens, its things come out, the buttons come, and the one to take them.</summary>
     const double Dusk = .2, Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4;
 
+    /// <summary>Seconds to read what there is. Then it goes to the player by itself, unless he could double it.</summary>
+    const float Read = 3;
+
     /// <summary>Several boxes drop in one after the other, as large as there is room for.</summary>
     const double Apart = .12, Lands = .36;
     const float Row = 980, Alone = 1.2f;
@@ -122,6 +125,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     {
         BtnNext.Node.Active = false;
         Show(BtnGroup);
+        if (!BtnAD.Node.Active) After(Read, () => Collect(1));
         // Whoever was in a hurry sees the boxes open at once, and their things spring out.
         if (Engine.Current.Clock.Time - born < ComesOut + .4) RewardBG.Pop();
         foreach (var box in boxes)

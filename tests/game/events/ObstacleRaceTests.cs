@@ -122,7 +122,7 @@ public sealed class ObstacleRaceTests : GameWindowTest
         Engine.StepFor(2);
         Assert.Equal((word, false), (Text(race, "GetText"), race.Get("BtnPlay")!.Active));
         ClickThrice(race.Get("BtnGet")!);
-        Engine.StepFor(6);
+        Engine.StepFor(3);
         Assert.Equal((coins, false), (Player.Coin, Events.IsBarrierRacing));
         if (coins > 0) Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
         Engine.StepFor(1);

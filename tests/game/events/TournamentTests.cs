@@ -83,7 +83,7 @@ public sealed class TournamentTests : GameWindowTest
         (Player.HasEnterChampion, Player.ChampionAddLevel, Player.ChampionRewardLevel) = (true, won, won);
         Press("BtnClaim", times: 3);
         // Whoever has won all battles sees the cup first.
-        if (left < 0) Engine.StepFor(5);
+        if (left < 0) Engine.StepFor(3);
         Assert.Equal((coins, left, -1), (Player.Coin, Player.ChampionAddLevel, Player.ChampionRewardLevel));
         Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
         Engine.StepFor(1);

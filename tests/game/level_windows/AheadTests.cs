@@ -165,6 +165,29 @@ public sealed class AheadTests : WindowTest
         Assert.Equal((isOffered ? cycle + 1 : cycle, isOffered), (Game.GameCycle, Module.GetUI<AheadUI>() != null));
     }
 
+    /// <summary>Who has just lost hears of that in any case.</summary>
+    [Theory]
+    [InlineData(false, 9, false, false)]
+    [InlineData(true, 9, false, true)]
+    [InlineData(false, 3, false, true)]
+    [InlineData(false, 2, false, true)]
+    [InlineData(false, 9, true, true)]
+    public void Where_only_free_boosters_come_along_the_level_begins_at_once(bool hasLost, int nextOpens, bool hasEvent, bool isOffered)
+    {
+        Player.Level = 3;
+        foreach (var other in (PropType[])[PropType.AddTime, PropType.AddStar]) Player.GetPropConfig(other).unlockedLevel = nextOpens;
+        Tables.dicActData[(int)ActivitySystem.Barrier] = new ActDataConfig { OpenWeekTime = [1, 7] };
+        (Settings.OpeningActivities, Settings.LightningOpen, Settings.BarrierLevel) = (hasEvent ? 1 : 0, 99, 1);
+        Events.AddPropTime_Magnet(60);
+        // Chosen for an earlier level.
+        Player.UseAddTime = true;
+        if (hasLost) Game.previousFailCycle = Game.GameCycle;
+        Game.ShowAheadUI();
+        Engine.StepFor(1);
+        Assert.Equal(isOffered, Module.GetUI<AheadUI>() != null || Module.GetUI<Ahead2UI>() != null);
+        Assert.Equal((!isOffered, true, false), (Game.GameState == GameState.Gaming, Player.Brings(PropType.Magnet), !isOffered && Player.UseAddTime));
+    }
+
     [Fact]
     public void A_double_click_begins_the_level_once()
     {

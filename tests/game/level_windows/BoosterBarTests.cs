@@ -129,81 +129,100 @@ public sealed class BoosterBarTests : GameUITest
         Assert.Equal((!isFreeze, isFreeze), (IsSeen(Hud, "RefreshCycle"), IsSeen(Hud, "FreezeCycle")));
     }
 
-    [Fact]
-    public void A_new_booster_is_explained_once_and_tried_for_free()
+    void Teach(PropType prop)
     {
-        Note("UseHintProp");
-        foreach (var prop in Enum.GetValues<PropType>()) Player.GetPropConfig(prop).unlockedLevel = 9;
-        Player.HintConfig.unlockedLevel = Player.Level;
+        foreach (var other in Enum.GetValues<PropType>()) Player.GetPropConfig(other).unlockedLevel = 9;
+        Player.GetPropConfig(prop).unlockedLevel = Player.Level;
+        Player.GetPropConfig(PropType.Freeze).itemvalue = 10;
+    }
+
+    void TakeCard()
+    {
+        Engine.StepFor(.2);
+        Click(Module.GetUI<UnlockItemTipUI>()!.Get("BtnGet")!);
+        Engine.StepFor(1.5);
+    }
+
+    [Fact]
+    public void A_new_booster_is_presented_once_before_the_level()
+    {
+        Teach(PropType.Hint);
         Play(100);
-        Engine.StepFor(0.2);
+        Engine.StepFor(.2);
         // Coins that land meanwhile change nothing.
         MsgDispatcher.SendMessage("OnCoinChange");
         Assert.False(IsSeen(Hud, "BtnHint"));
-        Click(Module.GetUI<UnlockItemTipUI>()!.Get("BtnGet")!);
-        Engine.StepFor(1);
+        TakeCard();
+        Assert.Equal((true, false, null), (IsSeen(Hud, "BtnHint"), IsSeen(Hud, "TipBg"), Module.GetUI<UnlockItemTipUI>()));
+        Play(100);
+        Engine.StepFor(.5);
         Assert.Null(Module.GetUI<UnlockItemTipUI>());
-        // Meanwhile nothing else is explained.
-        Assert.True(Hud.IsTeaching);
-        var tip = Module.GetUI<ItemTipUI>()!;
-        Assert.True(IsSeen(tip, "Btn") && !IsSeen(tip, "BtnClose") && IsSeen(Hud, "BtnHint"));
-        // No way round it, and no pause below it.
-        Assert.Equal((true, null), (Module.GoBack(), Module.GetUI<GameSetUI>()));
-        Click(tip.Get("Btn")!);
-        Click(tip.Get("Btn")!);
-        Assert.Equal(["UseHintProp True"], told);
-        // What it has done can be looked at, and explained, without losing time.
-        Assert.Equal((false, true), (Hud.IsTeaching, Game.insertPause));
-        Game.OnGameRestart(RestartType.True);
-        Engine.StepFor(0.2);
-        Assert.Null(Module.GetUI<UnlockItemTipUI>());
-        Assert.True(Module.GoBack());
-        Assert.NotNull(Module.GetUI<GameSetUI>());
+    }
+
+    /// <summary>When it helps, and only pointed at: the player plays on below it, and whatever he does leaves it there for a while.</summary>
+    [Theory]
+    [InlineData(PropType.Freeze, "Freeze", 63)]
+    [InlineData(PropType.Hint, "Hint", 4)]
+    public void The_free_one_is_pointed_at_when_it_helps(PropType prop, string name, double tooEarly)
+    {
+        Teach(prop);
+        Play(100);
+        TakeCard();
+        Engine.StepFor(tooEarly - 1.5);
+        Assert.False(IsSeen(Hud, "TryHand"));
+        Engine.StepFor(5);
+        MsgDispatcher.SendMessage("HintTip");
+        Assert.Equal((true, true, true), (IsSeen(Hud, "TryHand"), IsSeen(Hud, "TipBg"), IsSeen(Hud, name + "Cycle")));
+        Assert.Equal((GameState.Gaming, false), (Game.GameState, Game.insertPause));
+        Engine.StepFor(16);
+        Assert.False(IsSeen(Hud, "TryHand") || Hud.Get(name + "Cycle")!.Active && prop == PropType.Hint);
     }
 
     [Fact]
-    public void Who_does_not_want_to_try_a_new_booster_keeps_the_free_one()
+    public void One_costs_nothing_in_the_level_that_brings_it_whenever_it_is_used()
     {
-        Note("UseHintProp");
-        foreach (var prop in Enum.GetValues<PropType>()) Player.GetPropConfig(prop).unlockedLevel = 9;
-        Player.HintConfig.unlockedLevel = Player.Level;
-        var had = Player.GetPropData(PropType.Hint).count;
+        Teach(PropType.Freeze);
         Play(100);
-        Engine.StepFor(.2);
-        Click(Module.GetUI<UnlockItemTipUI>()!.Get("BtnGet")!);
-        Engine.StepFor(1);
-        Engine.StepFor(.6);
-        Assert.True(Hud.IsTeaching);
-        for (var i = 0; i < 2; i++)
+        TakeCard();
+        foreach (var left in (int[])[3, 2])
         {
-            Engine.Input.Click(540, 1500);
-            while (Engine.Input.IsPlaying) Engine.Step();
+            Click(Hud.Get("BtnFreeze")!);
+            Engine.StepFor(1);
+            Assert.Equal(left, Held(PropType.Freeze));
         }
-        Engine.StepFor(.5);
-        Assert.Equal((had + 1, false, null), (Player.GetPropData(PropType.Hint).count, Hud.IsTeaching, Module.GetUI<ItemTipUI>()));
-        // However often he comes back to this level, it is given once.
-        Module.CloseAllNow();
+        // Nor does another attempt bring another.
         Play(100);
-        Engine.StepFor(.5);
-        Assert.Null(Module.GetUI<UnlockItemTipUI>());
-        Assert.Empty(told);
+        Click(Hud.Get("BtnFreeze")!);
+        Assert.Equal(1, Held(PropType.Freeze));
     }
 
+    [Theory, InlineData(false, 4), InlineData(true, 3)]
+    public void Whoever_wins_without_the_free_one_keeps_it(bool isUsed, int held)
+    {
+        Teach(PropType.Freeze);
+        Play(100);
+        TakeCard();
+        if (isUsed) Click(Hud.Get("BtnFreeze")!);
+        Game.OnGameSuccess();
+        Assert.Equal((held, false), (Held(PropType.Freeze), Player.IsFreeToTry(PropType.Freeze)));
+    }
+
+    /// <summary>Whoever had played there has seen the card, and still has the free one.</summary>
     [Theory, InlineData(true), InlineData(false)]
-    public void A_booster_that_was_tried_before_the_program_ended_is_not_explained_again(bool isTaught)
+    public void A_level_that_goes_on_presents_nothing_again(bool hasPlayed)
     {
         Tables.dicSceneMap.Add(0, new SceneMapConfig());
-        foreach (var prop in Enum.GetValues<PropType>()) Player.GetPropConfig(prop).unlockedLevel = 9;
-        Player.RefreshConfig.unlockedLevel = Player.Level;
+        Teach(PropType.Refresh);
         Level.duration = 100;
         Game.OnGameRestart();
-        var left = new LevelSave { racks = [new() { front = [new()] }], time = 100, isTaught = isTaught };
+        var left = new LevelSave { racks = [new() { front = [new()] }], time = 100 };
         Game.Save(left);
+        left.isUntouched = !hasPlayed;
         LevelFile.Of("Normal").Keep(left, atOnce: true);
         Game.OnGameRestart();
         MsgDispatcher.SendMessage("ShowGamePlay", true);
         Engine.StepFor(.8);
-        Assert.Equal(isTaught, Module.GetUI<UnlockItemTipUI>() == null);
+        Assert.Equal((hasPlayed, true), (Module.GetUI<UnlockItemTipUI>() == null, Player.IsFreeToTry(PropType.Refresh)));
     }
 
     [Theory]

@@ -43,6 +43,17 @@ public sealed class RewardTests : WindowTest
         Assert.Null(Module.GetUI<CurrencyRewardUI>());
     }
 
+    /// <summary>Nobody has to press for what he has already, but whoever could have more decides himself.</summary>
+    [Theory, InlineData(0, 1), InlineData(1, 0)]
+    public void A_box_goes_by_itself_once_it_could_be_read(int twice, int gone)
+    {
+        OpenBox(twice, [2001, 80]);
+        Engine.StepFor(4.5);
+        Assert.Equal(0, wentOn);
+        Engine.StepFor(2);
+        Assert.Equal((gone, gone == 0), (wentOn, Module.GetUI<CurrencyRewardUI>() != null));
+    }
+
     [Fact]
     public void What_was_won_is_counted_as_it_lands()
     {

@@ -502,6 +502,28 @@ public sealed class MenuTests : GameWindowTest
         Assert.NotNull(Module.GetUI<StoreUI>());
     }
 
+    /// <summary>Beside all of them it only goes, once it could be seen.</summary>
+    [Theory]
+    [InlineData("Tog_Shop", true), InlineData("BtnSign", true), InlineData("", false)]
+    public void A_press_that_ends_a_tip_also_does_what_its_button_does(string button, bool opens)
+    {
+        (Player.Level, Player.FirstLogin) = (9, false);
+        var menu = Open<MainUI>();
+        menu.Explain(menu.Get("BtnStart")!, "", () => { });
+        Engine.StepFor(4);
+        Assert.NotNull(Module.GetUI<ItemTipUI>());
+        if ((Module.GetUI<BotTagUI>()!.Get(button) ?? menu.Get(button)) is { } hit) Click(hit);
+        else Press(new Vector2(540, 1500));
+        Engine.StepFor(1);
+        Assert.Equal((null, opens), (Module.GetUI<ItemTipUI>(), Module.GetUI<StoreUI>() != null || Module.GetUI<DailySignUI>() != null));
+
+        void Press(Vector2 at)
+        {
+            Engine.Input.Click(at.X, at.Y);
+            while (Engine.Input.IsPlaying) Engine.Step();
+        }
+    }
+
     [Fact]
     public void Nothing_of_the_menu_follows_a_quick_player_into_a_level()
     {

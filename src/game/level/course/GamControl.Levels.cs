@@ -93,7 +93,7 @@ public sealed partial class GamControl
         ReportGameStart();
     }
 
-    /// <summary>Offers boosters, and comfort after a defeat; then the level begins.</summary>
+    /// <summary>Offers boosters, and comfort after a defeat; then the level begins. At once where there is nothing to choose or to tell.</summary>
     public void ShowAheadUI() => ShowAheadUI([]);
 
     /// <summary>The same after a visit to the shop: the player's choice stands, and what was bought comes along.</summary>
@@ -102,6 +102,13 @@ public sealed partial class GamControl
     void ShowAheadUI(object[] args)
     {
         var isAfterDefeat = Events.HpOpen && previousFailCycle == GameCycle;
+        if (args.Length == 0 && previousFailCycle != GameCycle && !AheadUI.IsWorthALook)
+        {
+            // What was chosen another time is not paid unasked.
+            (Player.UseMagnet, Player.UseAddTime, Player.UseAddStar) = (false, false, false);
+            BeginOffered(null);
+            return;
+        }
         Open(Events.IsSuccessiveOpen || isAfterDefeat ? nameof(Ahead2UI) : nameof(AheadUI), otherwise: () => BeginOffered(null), args);
     }
 

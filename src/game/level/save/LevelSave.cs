@@ -40,9 +40,6 @@ public sealed class LevelSave
 
     public bool hasUsedProp, isStarDouble;
 
-    /// <summary>A booster that was new has been explained, and tried.</summary>
-    public bool isTaught;
-
     /// <summary>The level was lost, and he has paid to go on.</summary>
     public bool isPaid;
     public int stars, eggs, steps;

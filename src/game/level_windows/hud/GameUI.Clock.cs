@@ -115,7 +115,7 @@ public sealed partial class GameUI
     {
         StopClockShake();
         // Now nothing else matters.
-        if (!freeze.IsLocked) HideTip();
+        if (!freeze.IsLocked && offered != freeze) HideTip();
         ShowTip(freeze);
         clockShake = new Sequence(Clock).Interval(1.7);
         foreach (var lean in (float[])[-Rock, Rock, -Rock, Rock])

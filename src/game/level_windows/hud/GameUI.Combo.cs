@@ -33,6 +33,7 @@ public sealed partial class GameUI
         {
             LetNewsGo();
             EndNews();
+            HideTip();
             FadeCombo();
         });
         Listen(GlobalEventType.GamePause, args =>

@@ -59,13 +59,14 @@ public sealed partial class GameUI
     void Use(PropSlot prop)
     {
         if (prop.IsLocked) TellLevel(prop);
-        else if (prop.Count <= 0) Module.Show<BuyItemUI>(prop.Prop);
+        else if (prop.IsUsedUp) Module.Show<BuyItemUI>(prop.Prop);
         else
         {
             Player.hasUseProp |= prop == hint || prop == refresh;
-            var held = prop.Count;
-            SendUse(prop, isFree: false);
-            if (prop.Count == held) Refuse(prop);
+            var held = (prop.Count, prop.IsFree);
+            SendUse(prop);
+            if ((prop.Count, prop.IsFree) == held) Refuse(prop);
+            else if (offered == prop) EndOffer();
             MsgDispatcher.SendMessage(GameEvent.ResetHintTip);
             if (prop != hint && prop != refresh) return;
             MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);
@@ -94,16 +95,15 @@ public sealed partial class GameUI
         MsgDispatcher.SendMessage(GameEvent.UseRefreshProp);
     }
 
-    /// <summary>What is free takes none of the player's.</summary>
-    static void SendUse(PropSlot prop, bool isFree)
+    static void SendUse(PropSlot prop)
     {
         const int GroupsOfStick = 3;
         var (message, args) = prop.Prop switch
         {
-            PropType.Hint => (GameEvent.UseHintProp, new object[] { isFree }),
-            PropType.Refresh => (GameEvent.UseRefreshProp, isFree ? [true] : null),
-            PropType.Freeze => (GameEvent.UseFreezeProp, isFree ? [true] : null),
-            _ => (GameEvent.UseStickProp, [isFree, GroupsOfStick]),
+            PropType.Hint => (GameEvent.UseHintProp, new object[] { false }),
+            PropType.Refresh => (GameEvent.UseRefreshProp, null),
+            PropType.Freeze => (GameEvent.UseFreezeProp, null),
+            _ => (GameEvent.UseStickProp, [false, GroupsOfStick]),
         };
         MsgDispatcher.SendMessage(message, args);
     }

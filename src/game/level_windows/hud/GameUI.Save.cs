@@ -10,7 +10,6 @@ public sealed partial class GameUI
     {
         (level.time, level.fullTime) = (gameDuration + comingTime, fullDuration + comingTime);
         (level.played, level.frozen) = (realCostTime, freezeTime);
-        level.isTaught = taughtIn == Player.Level;
         level.hasGift = Module.GetUI<StickUI>() != null || BoxContent.Instance!.removeAction != null || HasGiftComing;
     }
 
@@ -20,9 +19,8 @@ public sealed partial class GameUI
         if (Game.Resumed is not { coming: null } left) return;
         (gameDuration, fullDuration, realCostTime) = (left.time, left.fullTime, left.played);
         longestFreeze = freezeTime = left.frozen;
-        if (left.isTaught) taughtIn = Player.Level;
-        foreach (var prop in props)
-            if ((left.isTaught || !left.isUntouched) && prop.Config.unlockedLevel == Player.Level) unlockShown.Add(prop.Prop);
+        // Who has played here was shown what is new.
+        if (!left.isUntouched) unlockShown.UnionWith(props.Select(prop => prop.Prop).Where(Player.IsFreeToTry));
     }
 
     /// <summary>The player is there again.</summary>

@@ -1,6 +1,6 @@
 namespace Varnlake.UI.MainMenu;
 
-// Boosters draw the eye when the player seems to need them, one at a time, and explain themselves when they are new.
+// Boosters draw the eye when the player seems to need them, one at a time.
 public sealed partial class GameUI
 {
     /// <summary>Seconds without a tip after each, and until the first ones.</summary>
@@ -10,14 +10,6 @@ public sealed partial class GameUI
     [Part] Label TipTxt;
     [Part] Button BtnTipClose;
 
-    readonly HashSet<PropType> unlockShown = [];
-
-    /// <summary>The level in which the player has tried a new booster.</summary>
-    int taughtIn;
-
-    /// <summary>From its gift on until the player has tried it.</summary>
-    internal bool IsTeaching { get; private set; }
-
     PropSlot? tipped, pointedAt, explained;
     bool tipShowing;
     int showHintTipCount, hintTipTime, refreshTipTime, whiteTipTime, tipCD;
@@ -25,7 +17,12 @@ public sealed partial class GameUI
     void SetUpTips()
     {
         TipBg.Active = false;
-        BtnTipClose.AddClick(() => TipBg.Active = false);
+        TryHand.Active = false;
+        BtnTipClose.AddClick(() =>
+        {
+            if (offered != null) HideTip();
+            TipBg.Active = false;
+        });
         Listen(GameEvent.ShowHintTip, () => ShowTip(showHintTipCount++ % 2 == 0 ? stick : hint));
         Listen(GameEvent.ShowRefreshTip, () =>
         {
@@ -33,7 +30,11 @@ public sealed partial class GameUI
             if (BoxContent.Instance?.Board is not { totalCount: <= 1 }) ShowTip(refresh);
         });
         Listen(GameEvent.ResetHintTip, () => EndTip(ref hintTipTime, HintPause));
-        Listen(GameEvent.ResetRefreshTip, () => EndTip(ref refreshTipTime, RefreshPause));
+        Listen(GameEvent.ResetRefreshTip, () =>
+        {
+            EndTip(ref refreshTipTime, RefreshPause);
+            NoteSet();
+        });
         Listen(GameEvent.ResetWhiteTip, () => EndTip(ref whiteTipTime, Player.WhiteTipCD));
         Listen(GameEvent.ResetFreezeTip, EndTip);
         Listen(GameEvent.ResetStickTip, EndTip);
@@ -47,6 +48,7 @@ public sealed partial class GameUI
 
     void CountTips()
     {
+        if (CountOffer()) return;
         (hintTipTime, refreshTipTime, whiteTipTime, tipCD) = (hintTipTime - 1, refreshTipTime - 1, whiteTipTime - 1, tipCD - 1);
         if (Player.IsLevelStep) return;
         if (hintTipTime == 0) MsgDispatcher.SendMessage(GameEvent.ShowHintTip);
@@ -79,7 +81,7 @@ public sealed partial class GameUI
 
     void ShowTipText()
     {
-        if ((tipped ?? explained) is { } prop) TipTxt.Text = Describe(prop);
+        if ((tipped ?? explained) is { } prop) TipTxt.Text = prop == offered && HasCards ? Lang("Ui.TryBooster") : Describe(prop);
     }
 
     static string Describe(PropSlot prop) => Lang(prop.Config.describe).Replace("XX", prop.Config.itemvalue.ToString());
@@ -101,8 +103,6 @@ public sealed partial class GameUI
     void Explain(PropSlot prop)
     {
         if (pointedAt != prop || tipped != null || HasNews || Game.GameState != GameState.Gaming) return;
-        // He has just been told.
-        if (taughtIn == Player.Level && prop.Config.unlockedLevel == Player.Level) return;
         explained = prop;
         (TipBg.Active, BtnTipClose.Node.Active) = (true, false);
         PointTipAt(prop);
@@ -122,7 +122,7 @@ public sealed partial class GameUI
 
     void EndTip()
     {
-        HideTip();
+        if (offered == null) HideTip();
         tipCD = TipPause;
     }
 
@@ -130,61 +130,9 @@ public sealed partial class GameUI
     void HideTip()
     {
         tipped?.EndTip();
-        (tipShowing, tipped) = (false, null);
-        TipBg.Active = false;
-    }
-
-    // ---- a booster that is new
-
-    /// <param name="force">Also while the bar is still on its way.</param>
-    void CheckPropTip(bool force)
-    {
-        if (!force && IsBotAway || !Player.IsLevelNormal) return;
-        foreach (var prop in props)
-        {
-            // One after the other: a second window of the kind would not open.
-            if (Module.GetUI<UnlockItemTipUI>() != null) return;
-            if (Player.Level != prop.Config.unlockedLevel || Player.GetPropData(prop.Prop).isKept || !unlockShown.Add(prop.Prop)) continue;
-            IsTeaching = true;
-            if (!Player.IsIOS || Player.GetDesignMode())
-                Module.Show<UnlockItemTipUI>(prop.Prop, prop.TipPos, (Action)(() => Unlock(prop, Lang("Ui.TryBooster"))));
-            else Unlock(prop, Describe(prop));
-            prop.Refresh();
-        }
-    }
-
-    /// <param name="words">Whoever has read what it does need not read it again.</param>
-    void Unlock(PropSlot prop, string words)
-    {
-        prop.Refresh();
-        // The player has left meanwhile.
-        IsTeaching = !Game.IsInTheMainUI;
-        if (!IsTeaching) return;
-        // Nobody loses time by it: the clock waits for the next move, and a good in hand would end one.
-        BoxContent.Instance?.RackControl?.LetGo();
-        StopTime();
-        var point = PointOf(prop);
-        PlaySound(AudioParams.Reward);
-        ShowBurst(point, Module.UIRoot);
-        var tip = Module.Show<ItemTipUI>("prop_" + (int)prop.Prop, point, words,
-            (Action)(() => EndLesson(() => SendUse(prop, isFree: true))));
-        // Who would rather look at the goods first keeps the free one.
-        if (tip != null) tip.Declined = () => EndLesson(() =>
-        {
-            Player.GetPropData(prop.Prop).isKept = true;
-            Player.AddProp(prop.Prop, 1);
-            prop.Refresh();
-            prop.Whole.Kick();
-        });
-    }
-
-    void EndLesson(Action how)
-    {
-        (IsTeaching, taughtIn) = (false, Player.Level);
-        how();
-        // He looks at what it has done, and there may be more to explain.
-        StopTime();
-        Module.Close<ItemTipUI>();
+        (tipShowing, tipped, offered) = (false, null, null);
+        TipBg.Active = TryHand.Active = false;
+        TryHand.StopTweens();
     }
 
     /// <summary>Where its button is, or will be once the bar is in view.</summary>
@@ -198,7 +146,7 @@ public sealed partial class GameUI
 
     void Shuffle()
     {
-        if (refresh.Count <= 0)
+        if (refresh.IsUsedUp)
         {
             BuyRefresh();
             return;
@@ -227,7 +175,7 @@ public sealed partial class GameUI
     /// <summary>Who still has a shuffle pays for none. He may look at the racks first.</summary>
     void GiveUp()
     {
-        if (refresh.Count > 0)
+        if (!refresh.IsUsedUp)
         {
             LookOn();
             return;

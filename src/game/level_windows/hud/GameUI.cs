@@ -101,6 +101,7 @@ public sealed partial class GameUI : BaseUI
         if (!Player.IsLevelStep) CheckPropTip(force: false);
         ResetStars();
         StartClock();
+        ForgetOffers();
         EndTip();
         (hintTipTime, refreshTipTime) = (HintPause, RefreshPause);
         ResetCollect();
@@ -128,6 +129,7 @@ public sealed partial class GameUI : BaseUI
         {
             // The level is over, whatever was left of the frost or still to be said.
             EndNews();
+            HideTip();
             EndFreeze();
             ClearFrost();
             return;

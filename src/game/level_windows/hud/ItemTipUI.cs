@@ -11,8 +11,8 @@ public sealed class ItemTipUI : BaseUI
     const int Order = 150;
     const double Dusk = .2;
 
-    /// <summary>Seconds in which a press may still have been meant for what lies below.</summary>
-    const float Surprise = .5f;
+    /// <summary>Seconds in which a press beside it was not meant to close it.</summary>
+    const double Surprise = .5;
 
     /// <summary>From the point to the middle of the talk.</summary>
     const float TalkDistance = 330;
@@ -25,8 +25,7 @@ public sealed class ItemTipUI : BaseUI
     [Part] Label InfoText;
     [Part] Button Btn, HandBtn, BtnClose;
 
-    /// <summary>What a press beside the bright spot does, where nobody has to do what is said there.</summary>
-    internal Action? Declined { get; set; }
+    double surprised;
 
     private protected override bool ClearsAir => true;
 
@@ -47,8 +46,22 @@ public sealed class ItemTipUI : BaseUI
         foreach (var way in (Button[])[Btn, HandBtn]) OnClick(way, () => tap?.Invoke());
         OnClick(BtnClose, () => close?.Invoke());
         Root.FadeIn(Dusk).RealTime();
-        if (MainUI.IsOpen) Declined = Close;
-        After(Surprise, () => ReverseRect.GetBelow<ReverseMark>()!.Node.AddClick(() => Declined?.Invoke()), gameTime: false);
+        surprised = Now + Surprise;
+        if (MainUI.IsOpen) ReverseRect.GetBelow<ReverseMark>()!.Node.AddClick(PressBeside);
+    }
+
+    /// <summary>In the menu nobody has to do what is said. A button that was meant in the dark does its job at once.</summary>
+    void PressBeside()
+    {
+        if (IsLeaving) return;
+        var (pointer, all) = (Engine.Current.Pointer, Root.Need<CanvasGroup>());
+        all.TakesHits = false;
+        var meant = pointer.HitAt(Engine.Current.Input.Position);
+        all.TakesHits = true;
+        var button = meant?.GetAbove<Control>();
+        if (button == null && Now < surprised) return;
+        Close();
+        if (button != null) pointer.Submit(button.Node);
     }
 
     /// <summary>Softly, and meanwhile it covers the button that it has explained, and takes the rest of a double click.</summary>

@@ -25,6 +25,10 @@ public sealed class PropSlot : PartGroup
 
     public UseItemConfig Config => Player.GetPropConfig(Prop);
     public int Count => Player.GetPropData(Prop).count;
+
+    /// <summary>In the level that brings it one costs nothing.</summary>
+    public bool IsFree => !IsLocked && Player.IsFreeToTry(Prop);
+    public bool IsUsedUp => Count <= 0 && !IsFree;
     public bool IsLocked => Player.Level < Config.unlockedLevel || IsPresented;
 
     /// <summary>A window shows it to the player, who has not taken it yet.</summary>
@@ -36,7 +40,7 @@ public sealed class PropSlot : PartGroup
         Button.Node.Active = ground.Active = isOpen;
         LockedButton.Node.Active = locked.Active = level.Node.Active = !isOpen;
         level.Text = isOpen ? "" : "Lv." + Config.unlockedLevel;
-        var landed = Count - PurseUI.OnTheWay(Prop);
+        var landed = Math.Max(Count - PurseUI.OnTheWay(Prop), IsFree ? 1 : 0);
         plus.Active = isOpen && landed <= 0;
         badge.Active = isOpen;
         count.Text = isOpen && landed > 0 ? landed.ToString() : "";

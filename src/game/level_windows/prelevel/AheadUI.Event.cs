@@ -24,9 +24,13 @@ public partial class AheadUI
 
     string tip = "";
 
+    static bool TellsOfEvents => Settings.OpeningActivities == 1 && Player.GetDesignMode();
+
+    static bool HasEvent => TellsOfEvents && (ActControl.I.IsOpenLightning() || Events.IsBarrierRaceOpen);
+
     protected override void OpenLater()
     {
-        if (Settings.OpeningActivities != 1 || !Player.GetDesignMode()) return;
+        if (!TellsOfEvents) return;
         // The first event that is on.
         notice = FindLightning() ?? FindBarrierRace();
         if (notice == null) return;

@@ -12,6 +12,11 @@ public partial class AheadUI : PopupUI
 
     float covered;
 
+    /// <summary>There is a booster to choose or to buy, a new one, or an event. What is free comes along by itself.</summary>
+    internal static bool IsWorthALook => HasEvent || new[] { PropType.Magnet, PropType.AddTime, PropType.AddStar }
+        .Any(static booster => Player.GetPropConfig(booster).unlockedLevel is var opens
+            && (Player.Level == opens || Player.Level > opens && !Events.IsFree(booster)));
+
     private protected BoosterSlot[] Slots => [Magnet, Clock, Star];
 
     /// <summary>Above its title, where tips stand, too.</summary>
