@@ -88,6 +88,7 @@ public sealed class TakeBackTests : LevelTest
             if (after.Sets < before.Item3.Sets) sets++;
             if (after.Behind < before.Item3.Behind) rows++;
             if (after.Shut > before.Item3.Shut) closed++;
+            MoveInsideARack();
             // While a set still bursts, or when all is quiet.
             Engine.StepFor(last % 3 * .3);
             TakeBack();
@@ -105,6 +106,14 @@ public sealed class TakeBackTests : LevelTest
 
         static (int Sets, int Behind, int Shut) Count() => (Content.totalCount,
             Content.Board!.slotList.Sum(rack => rack.backList.Count), Content.Board.slotList.Count(rack => rack.isHide));
+    }
+
+    /// <summary>That costs nothing, and goes with the move before it.</summary>
+    static void MoveInsideARack()
+    {
+        if (Content.Board!.Reachable.FirstOrDefault(good => good.slot!.Room > 0) is not { } good) return;
+        Content.Board.Drop(good, good.slot, 2 - good.mapIndex);
+        Content.Follow();
     }
 
     /// <summary>On the field, those that only seem to be there included.</summary>
@@ -188,6 +197,9 @@ public sealed class TakeBackTests : LevelTest
         Game.ForgetLevel();
         BeginAnew();
         Assert.True(IsTold());
+        TakeBack();
+        Engine.StepFor(.2);
+        Assert.False(IsSeen(display, "NewsBg"));
         Game.ForgetLevel();
         BeginAnew();
         Engine.StepFor(7);
@@ -197,7 +209,7 @@ public sealed class TakeBackTests : LevelTest
         {
             Waste();
             Engine.StepFor(1);
-            return display.Tells("Ui.TakeBackNews");
+            return display.Tells(GameUI.TakeBackNews);
         }
     }
 }

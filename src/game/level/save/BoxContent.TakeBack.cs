@@ -70,8 +70,8 @@ public sealed partial class BoxContent
         {
             if (Player.takeBackTip || !CanTakeBack || IsSomethingOn || Windows.GetUI<GameUI>() is not { } display) return;
             Player.takeBackTip = true;
-            display.TellNewsOfTakeBack("Ui.TakeBackNews");
-            EndSoon("Ui.TakeBackNews");
+            display.TellNewsOfTakeBack();
+            EndSoon(GameUI.TakeBackNews);
         });
     }
 
@@ -111,9 +111,9 @@ public sealed partial class BoxContent
         SaveSoon();
     }
 
-    // ---- the last move
+    // ---- no moves left
 
-    /// <summary>It may have been the slip. Whoever reaches for the button is not stopped by a window.</summary>
+    /// <summary>The last one may have been the slip. Whoever reaches for the button is not stopped by a window.</summary>
     void EndMoves()
     {
         const double Glance = 1.2, Patience = 4;
@@ -124,7 +124,7 @@ public sealed partial class BoxContent
         }
         RackControl!.Active = false;
         Windows.GetUI<GameUI>()?.OfferTakeBack();
-        AtRest(view!, () => IsLastChance, () =>
+        AtRest(view!, static () => true, () =>
         {
             RackControl.Active = true;
             ForgetMove();

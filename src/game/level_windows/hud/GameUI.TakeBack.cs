@@ -3,6 +3,8 @@ namespace Varnlake.UI.MainMenu;
 // Where moves are counted a small button beside the boosters takes the last one back, once a level.
 public sealed partial class GameUI
 {
+    internal const string TakeBackNews = "Ui.TakeBackNews";
+
     [Part] RectNode TakeBackBg;
     [Part] Button BtnTakeBack;
 
@@ -27,10 +29,13 @@ public sealed partial class GameUI
         }
         else if (TakeBackBg.Active) TakeBackBg.ScaleTo(0, .16).Ease(Ease.InBack).Then(() => TakeBackBg.Active = false);
         hasTakeBack = isThere;
+        if (isReady || !Tells(TakeBackNews)) return;
+        KeepNews(0);
+        LetNewsGo();
     }
 
     /// <summary>Now or never.</summary>
     internal void OfferTakeBack() => TakeBackBg.ScaleTo(1.25f, .3).Endless(backAndForth: true);
 
-    internal void TellNewsOfTakeBack(string text) => Tell(text, TakeBackBg.Spot(Root) + new Vector2(0, 60), NewsNear);
+    internal void TellNewsOfTakeBack() => Tell(TakeBackNews, TakeBackBg.Spot(Root) + new Vector2(0, 72), NewsNear);
 }
