@@ -96,7 +96,10 @@ public sealed class GameData
     public DateTime championTime = TimeData.GetNowDateTime();
     public List<int> championAreaList = [];
 
-    public bool hasEnterStep, timeSlotTip, shutterTip, keptTip;
+    public bool hasEnterStep, timeSlotTip, shutterTip, keptTip, takeBackTip;
+
+    /// <summary>Levels with counted moves that the player has begun.</summary>
+    public int countedLevels;
     public int ckey = 1;
 
     /// <summary>Boosters to begin a level with.</summary>

@@ -147,12 +147,14 @@ public sealed partial class BoxContent
         else
         {
             board!.AddSlot();
+            ForgetMove();
             Follow();
         }
     }
 
-    static void Pay(PropType prop, bool isFree)
+    void Pay(PropType prop, bool isFree)
     {
+        ForgetMove();
         if (!isFree) Player.UseOneProp(prop);
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }

@@ -34,6 +34,7 @@ public sealed partial class BoxContent
         RackControl!.Restart();
         view?.End();
         ResetBoosters();
+        ResetMoves();
         AssetLoad!.GiveAllBack();
         foreach (var rack in board?.slotList ?? arriving.OfType<BoxItem>()) ResourcesManager.Instance.RecycleResource(rack.Node);
         (board, view, arriving) = (null, null, []);

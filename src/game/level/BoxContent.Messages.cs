@@ -46,9 +46,12 @@ public sealed partial class BoxContent
         {
             case GoodPlaced placed: FollowGuided(placed); break;
             case SetCleared cleared: TellSet(cleared); break;
-            case LevelWon: Game.OnGameSuccess(); break;
-            case NoMoveLeft: Game.OnStuckFail(); break;
-            case NoStepLeft: Game.OnStepFail(); break;
+            case LevelWon:
+                ForgetMove();
+                Game.OnGameSuccess();
+                break;
+            case NoMoveLeft when !IsLastChance: Game.OnStuckFail(); break;
+            case NoStepLeft: EndMoves(); break;
             case ShutterHung(var rack): TellShutter(rack); break;
             case RackKept(var rack): TellKept(rack); break;
             case ClockStarted(var rack): RunClock(rack); break;

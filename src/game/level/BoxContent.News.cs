@@ -10,6 +10,9 @@ public sealed partial class BoxContent
     /// <summary>Seconds for those who play on without a look at it.</summary>
     const double Missed = 14;
 
+    /// <summary>And for a few words in the midst of play.</summary>
+    const double Told = 6;
+
     /// <summary>From the middle of a thing: a hand comes from there, up to its lower edge, so that the thing itself can be seen.</summary>
     static readonly Vector2 Below = new(0, -140), Edge = new(0, -45);
 
@@ -118,14 +121,16 @@ public sealed partial class BoxContent
     }
 
     /// <summary>In the midst of play nobody has to send it away.</summary>
-    void TellBriefly(string text, Vector2 thing, double told = 6)
+    void TellBriefly(string text, Vector2 thing, double told = Told)
     {
         PointAt(text, thing);
-        view!.Later(told, () =>
-        {
-            if (Windows.GetUI<GameUI>()?.Tells(text) == true) LetNewsGo();
-        });
+        EndSoon(text, told);
     }
+
+    void EndSoon(string text, double told = Told) => view!.Later(told, () =>
+    {
+        if (Windows.GetUI<GameUI>()?.Tells(text) == true) LetNewsGo();
+    });
 
     /// <summary>The first ones may stand behind others.</summary>
     void TellMask()

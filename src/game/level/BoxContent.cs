@@ -52,7 +52,11 @@ public sealed partial class BoxContent : Component
         Listen(GameEvent.SetCameraPos, args => SetCameraPos((CameraPos)args![0]));
         Listen(GameEvent.SetCameraPos_Direct, args => SetCameraPosDirect((CameraPos)args![0]));
         Listen(GameEvent.FLY_STAR, args => FlyComboStars((int)args![0], (Vector3)args[1]));
-        Listen(GameEvent.StepRevive, _ => board?.StepRevive());
+        Listen(GameEvent.StepRevive, _ =>
+        {
+            board?.StepRevive();
+            ForgetMove();
+        });
         Listen(GameEvent.SetWhiteTip, _ => ShowWhiteTip());
         Listen(GameEvent.ResetWhiteTip, _ => EndWhiteTip());
         ListenForSkins();

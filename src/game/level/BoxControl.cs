@@ -159,13 +159,18 @@ public sealed partial class BoxControl : Component
         else tapped = good;
         var from = good.slot!;
         var cell = rack == null ? 0 : isTap ? good.mapIndex : preview!.CellOf(rack) ?? rack.CellAt(good, good.Motion.Hand!.Goal);
+        var before = rack == null || rack == from ? null : Field.Remember();
         if (rack != null && IsStillOpen(rack, good)) Board!.Open(rack);
         if (!Board!.Drop(good, rack, cell))
         {
             PutBack(rack);
             if (rack != null) Field.TellShut(rack);
         }
-        else if (rack != from) CountStep(good);
+        else if (rack != from)
+        {
+            CountStep(good);
+            Field.KeepMove(before);
+        }
         Field.Follow();
         if (rack != from) Field.View!.ShowRoom(from);
         Field.OfferRefresh();

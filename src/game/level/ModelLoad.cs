@@ -18,10 +18,18 @@ public sealed class ModelLoad : Component
     /// <param name="racks">Of the level.</param>
     public void LoadMatch(int racks)
     {
-        var (cycle, left) = (Game.GameCycle, Game.Resumed);
+        var left = Game.Resumed;
         var goods = left == null ? Choose(racks) : [.. left.Goods.Select(ModelItem.Of)];
-        var awaited = goods.Count;
         modelSize = Player.CurrentBuildConfig.modelSize is > 0 and var size ? (float)size : 1;
+        Bring(goods, () => HandOver(goods, racks));
+    }
+
+    /// <summary>Models for goods that have none yet.</summary>
+    /// <param name="then">Called when all have come, unless the level is over by then. Some may be missing.</param>
+    internal void Bring(IReadOnlyCollection<ModelItem> goods, Action then)
+    {
+        var (cycle, awaited) = (Game.GameCycle, goods.Count);
+        if (awaited == 0) then();
         foreach (var good in goods)
             ResourcesManager.Instance.GetResourceByBundleName(
                 LoadResourceType.Prefab, "Item/" + good.Kind, model => Take(model, good), () => Take(null, good));
@@ -34,7 +42,7 @@ public sealed class ModelLoad : Component
                 return;
             }
             if (model != null) Dress(model, good);
-            if (--awaited == 0) HandOver(goods, racks);
+            if (--awaited == 0) then();
         }
     }
 
@@ -91,6 +99,13 @@ public sealed class ModelLoad : Component
         good.Motion.Remove();
         good.Remove();
         ResourcesManager.Instance.RecycleResource(model);
+    }
+
+    /// <summary>Those that are on no rack any more, though one may still see them go.</summary>
+    internal void GiveClearedBack()
+    {
+        foreach (var good in itemList.Where(static good => good.slot == null)) GiveBack(good);
+        itemList.RemoveAll(static good => !good.IsAttached);
     }
 
     public void GiveAllBack()

@@ -55,6 +55,21 @@ public sealed class BoardSaveTests
         }
     });
 
+    /// <summary>Sets that it has cleared come back as new goods, all others are the same ones.</summary>
+    [Fact]
+    public void The_same_board_goes_back_to_before_a_move() => Parallel.ForEach(Trial.Levels, level =>
+    {
+        for (var seed = 0; seed < Games; seed++)
+        {
+            var (random, board) = (new Random(seed), Trial.Deal(level, seed));
+            PlayWildly(board, random);
+            var (save, goods, before) = (board.Save(), board.itemList.ToList(), Draw(board));
+            if (board.IsWon || !new CarefulPlayer(board, random).Turn() || board.IsWon) continue;
+            Assert.True(board.Restore(save, goods.Zip(save.Goods, (good, saved) => good.slot == null ? ModelItem.Of(saved) : good)));
+            Assert.Equal(before, Draw(board));
+        }
+    });
+
     /// <summary>So that something of everything has happened, and part of it not to its end.</summary>
     static void PlayWildly(Board board, Random random)
     {

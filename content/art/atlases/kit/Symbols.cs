@@ -34,6 +34,9 @@ static class Symbols
         Symbol("ic_lock", () =>
             Strokes(8, Shape.Drawn("M21 32 L21 22 Q21 11 32 11 Q43 11 43 22 L43 32")).Join(Shape.Box(12, 28, 40, 28, 7))
             .Cut(Shape.Disc(32, 39, 5).Join(Shape.Box(29.5f, 40, 5, 10, 2)))),
+        Symbol("ic_back", () =>
+            Strokes(9, Shape.Drawn("M22 25 L37 25 Q52 25 52 38 Q52 51 37 51 L24 51"))
+            .Join(Shape.Polygon((10, 25), (25, 13), (25, 37)).Grow(3))),
         Symbol("ic_clock", () => Shape.Disc(32, 33, 24).Cut(Strokes(6, Shape.Line((32, 19), (32, 34), (42, 40))))),
     ];
 

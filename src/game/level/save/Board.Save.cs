@@ -12,7 +12,7 @@ public sealed partial class Board
         wanted = new(stepTargets),
     };
 
-    /// <summary>Goes on from there, in place of a deal.</summary>
+    /// <summary>Goes on from there, in place of a deal or of what has happened since.</summary>
     /// <param name="goods">Those of the save, in its order.</param>
     /// <returns>False when it doesn't fit these racks. Then nobody can play on this board.</returns>
     internal bool Restore(LevelSave save, IEnumerable<ModelItem> goods)

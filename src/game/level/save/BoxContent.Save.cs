@@ -44,7 +44,7 @@ public sealed partial class BoxContent
         if (Player.IsFirstLevel || Player.IsChampion) return;
         if (coming == null && isUsingManet) return;
         var level = board!.Save();
-        (level.coming, level.sets) = (coming, AssetLoad!.createTypeCount);
+        (level.coming, level.sets, level.hasTakenBack) = (coming, AssetLoad!.createTypeCount, hasTakenBack);
         Game.Save(level);
         display.Save(level);
         LevelFile.Of(Player.Mode).Keep(level, atOnce);
@@ -62,6 +62,7 @@ public sealed partial class BoxContent
             Game.OnFieldReady();
             return false;
         }
+        hasTakenBack = level.hasTakenBack;
         view!.TakeUp(level, goods);
         foreach (var rack in board.slotList.Where(rack => rack.timeStarted)) RunClock(rack);
         return true;

@@ -34,6 +34,7 @@ public sealed partial class BoxItem
         (Links, ChainOrder) = (save.links, save.chainOrder);
         (timeSlot, timeStarted, IsRevived, timeLeft) = (save.isTimed, save.hasStarted, save.isRevived, save.timeLeft);
         initItemCount = save.boxed;
+        foreach (var row in (List<ModelItem>[])[frontList, backList, reserveList]) row.Clear();
         return Refill(frontList, save.front, goods) && Refill(backList, save.back, goods) && Refill(reserveList, save.reserve, goods);
     }
 

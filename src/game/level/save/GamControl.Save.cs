@@ -43,9 +43,13 @@ public sealed partial class GamControl
         (isPaid, PaidBoosters) = (Resumed is { isPaid: true }, [.. Resumed?.paidBoosters ?? []]);
         if (Resumed == null) return;
         (isUntouched, Player.hasUseProp, IsStarDouble) = (Resumed.isUntouched, Resumed.hasUsedProp, Resumed.isStarDouble);
-        (StarCount, Events.CollectCount_Level, Steps) = (Resumed.stars, Resumed.eggs, Resumed.steps);
+        TakeUpCounts(Resumed);
         if (Resumed.hasShown) videoReviveCycle = GameCycle;
     }
+
+    /// <summary>What the player has collected and done in it.</summary>
+    internal void TakeUpCounts(LevelSave level) =>
+        (StarCount, Events.CollectCount_Level, Steps) = (level.stars, level.eggs, level.steps);
 
     /// <summary>What the course of the game knows of the level.</summary>
     internal void Save(LevelSave level)

@@ -43,6 +43,7 @@ public sealed partial class GameUI : BaseUI
         SetUpClock();
         SetUpHurry();
         SetUpProps();
+        SetUpTakeBack();
         SetUpTips();
         SetUpCombo();
         SetUpStars();
@@ -157,6 +158,7 @@ public sealed partial class GameUI : BaseUI
     {
         if (GamHelp.NoAds()) return;
         var height = GamHelp.BannerHeight();
-        foreach (var prop in props) prop.Whole.Anchored = prop.Whole.Anchored with { Y = height + 30 };
+        foreach (var part in (RectNode[])[.. props.Select(prop => prop.Whole), TakeBackBg])
+            part.Anchored = part.Anchored with { Y = height + 30 };
     }
 }

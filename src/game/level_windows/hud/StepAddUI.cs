@@ -112,12 +112,20 @@ public sealed class StepAddUI : BaseUI
 
     void ShowMoves(int moves)
     {
+        var isLess = moves < movesLeft;
         movesLeft = moves;
         ShowCount(moves);
         StepCount.Node.StopTweens();
         StepCount.Node.LocalScale = Vector3.One;
         StepCount.Node.ScaleTo(1.3f, 0.2).Legs(2, backAndForth: true);
-        if (moves == FewMoves) MsgDispatcher.SendMessage(GameEvent.ShowHintTip);
+        if (isLess && moves == FewMoves) MsgDispatcher.SendMessage(GameEvent.ShowHintTip);
+    }
+
+    /// <summary>The last move was taken back.</summary>
+    internal void GoBack(LevelSave level)
+    {
+        ShowMoves(level.moves);
+        foreach (var (name, sets) in level.wanted) goalViews.GetValueOrDefault(name)?.GoBack(sets);
     }
 
     void ShowCount(int moves) => (StepCount.Text, StepCount.Color) =
@@ -183,6 +191,7 @@ public sealed class StepAddUI : BaseUI
     void FlyStar(string name, Vector2 point)
     {
         if (!goalViews.TryGetValue(name, out var goal)) return;
+        var turn = goal.Turn;
         starPool.Take(star =>
         {
             // Switched on anew, its trail begins anew.
@@ -192,7 +201,7 @@ public sealed class StepAddUI : BaseUI
             star.FlyThrough([star.Position, goal.ModelParent.Position], Flight).Ease(Ease.Linear).Delay(FlightDelay).Then(() =>
             {
                 starPool.Land(star);
-                goal.Clear();
+                if (goal.Turn == turn) goal.Clear();
             });
         });
     }
@@ -251,6 +260,18 @@ public sealed class StepGoal : BaseItem
         (ModelParent.Anchor, ModelParent.LocalPosition) = (rest.Anchor, from);
         ModelParent.ScaleTo(1, seconds);
         return ModelParent.SlideTo(rest.Place, seconds);
+    }
+
+    /// <summary>Grows when sets come back: those that are still on their way here count no longer.</summary>
+    internal int Turn { get; private set; }
+
+    internal void GoBack(int sets)
+    {
+        Turn++;
+        ModelParent.StopScaling();
+        ModelParent.LocalScale = Vector3.One;
+        if (sets != Left) ModelParent.Kick(1.3f);
+        Left = sets;
     }
 
     public void Clear()
