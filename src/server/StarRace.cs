@@ -17,7 +17,7 @@ static class StarRace
 
     const double StarsOfALevel = (FewestStars + MostStars) / 2.0;
 
-    /// <summary>Stars that the two fastest win for each of the player's, if they have fewer by themselves, and how much that varies.</summary>
+    /// <summary>Stars that the two fastest win at least for each of the player's, and how much that varies.</summary>
     static readonly (double Least, double More)[] Followers = [(.82, .2), (.76, .16)];
 
     /// <summary>So much more than his pace one of them may win at the start; then he tires.</summary>

@@ -262,7 +262,8 @@ public sealed class ActivityServerTests : SavedGameTest
     [InlineData(.04, 10, 1, .6, .9)]
     [InlineData(.1, 5, 26, .6, .9)]
     [InlineData(.35, 5, 12, .4, .65)]
-    public void Who_plays_well_wins_most_car_races_and_somebody_is_close_behind(double lost, int inARow, int hours, double least, double most)
+    public void Who_plays_well_wins_most_car_races_and_somebody_is_close_behind(
+        double lost, int inARow, int hours, double least, double most)
     {
         const int Races = 50;
         var (chance, won, led) = (new Random(1), 0, 0);
@@ -277,7 +278,8 @@ public sealed class ActivityServerTests : SavedGameTest
                 var hasLost = chance.NextDouble() < lost;
                 if (hasLost) losses++;
                 else level++;
-                Ask(UserNetProtocolType.BarrierScore, new SendBarrierScoreRequestData { uid = "me", systemId = 3, score = level, lost = losses });
+                Ask(UserNetProtocolType.BarrierScore,
+                    new SendBarrierScoreRequestData { uid = "me", systemId = 3, score = level, lost = losses });
                 Time.UtcNow += !hasLost && level % inARow == 0 ? TimeSpan.FromHours(hours) : TimeSpan.FromMinutes(3);
                 var room = JsonText.ReadObject<BarrierInfoResponse>(
                     Ask(UserNetProtocolType.BarrierInfo, new SendBarrierInfoRequestData { uid = "me", systemId = 3 }))!.data!;
@@ -314,7 +316,8 @@ public sealed class ActivityServerTests : SavedGameTest
             for (var level = levels * chance.Next(80, 120) / 100; level > 0; level--)
             {
                 Time.UtcNow += TimeSpan.FromMinutes(minutes * (.5 + chance.NextDouble()));
-                Ask(UserNetProtocolType.SEND_SART, new SendStarCountData { uid = "me", systemId = system, score = stars += chance.Next(45, 105) });
+                stars += chance.Next(45, 105);
+                Ask(UserNetProtocolType.SEND_SART, new SendStarCountData { uid = "me", systemId = system, score = stars });
                 Time.UtcNow += TimeSpan.FromSeconds(30);
                 var now = Look();
                 Assert.All(now.list, entry => Assert.True(entry.score >= before.GetValueOrDefault(entry.name)));
