@@ -52,7 +52,8 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
     }
 
     static RectNode Winner() =>
-        Group(240, 130, Picture(Live("RankIcon", "rank_1"), 112).At(-50, 0), Picture("finish", 120).At(50, 4)).At(Road / 2 - 230, -22).Called("WinTag").Off();
+        Group(240, 130, Picture(Live("RankIcon", "rank_1"), 112).At(-50, 0), Picture("finish", 120).At(50, 4))
+            .At(Road / 2 - 380, -22).Called("WinTag").Off();
 
     static RectNode Chest()
     {

@@ -16,7 +16,8 @@ sealed class PigView : WindowView<PigUI>
         Group(420, 100, Ground("well"), Picture("item_2001", 132).AtLeft(-40),
             Text(Hue.Lagoon, Live("deposit_txt", "80"), 64, 260).At(20, 0)),
         // Not where the way on was in the window before: nobody should get a film by it.
-        Open(), Text(Live("explain_txt", "Half full! Open it now or save more."), Style.Body, 700, 2),
+        Open(), MainButton("Ui.Break").Called("BtnOpen").Off(),
+        Text(Live("explain_txt", "Half full! Open it now or save more."), Style.Body, 700, 2),
         MainButton("Ui.Play").Called("BtnStart"));
 
     static RectNode Pig() => Glass("bubble", Tall).At(46, 0);

@@ -30,7 +30,11 @@ public class SendStarCountData : IRequesData
 public sealed class SendBarrierStartRequestData : SendStartStarLvRequestData;
 
 /// <summary>Levels won in the race.</summary>
-public sealed class SendBarrierScoreRequestData : SendStarCountData;
+public sealed class SendBarrierScoreRequestData : SendStarCountData
+{
+    /// <summary>Attempts that were lost meanwhile.</summary>
+    public int lost;
+}
 
 public sealed class SendBarrierInfoRequestData : SendRankinglRequestData;
 

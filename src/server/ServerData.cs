@@ -66,8 +66,8 @@ sealed class Room
     public string name = "";
     public int country;
 
-    /// <summary>The player's.</summary>
-    public int score;
+    /// <summary>The player's, and the attempts that he has lost.</summary>
+    public int score, lost;
     public List<Opponent> rivals = [];
 
     public static Room Open(SendStartStarLvRequestData asked, Visit visit, long end, double strength) =>
@@ -101,8 +101,14 @@ sealed class Opponent
     /// <summary>Seconds after the start of the race, and the stars that each level brings.</summary>
     public List<int> wins = [], stars = [];
 
-    /// <summary>Levels for each that the player wins; 0 for who goes his own way.</summary>
+    /// <summary>Levels or stars for each that the player wins; 0 for who goes his own way.</summary>
     public double pace;
+
+    /// <summary>What he wins beyond his pace at the start. Towards the end it is used up.</summary>
+    public double sprint;
+
+    /// <param name="part">Of the race that is over.</param>
+    public double PaceAt(double part) => pace + sprint * Math.Max(0, 1 - part);
 
     /// <summary>Wins that many levels, a few in a row and then none for a while. Who joins a race begins soon.</summary>
     public void Play(int levels, double seconds, Random chance)
@@ -131,6 +137,26 @@ sealed class Opponent
         var time = (int)seconds;
         for (var i = LevelsAfter(seconds); i < Math.Min(levels, wins.Count); i++)
             wins[i] = Math.Min(wins[i], time += chance.Next(Shortest, Longest));
+    }
+
+    /// <summary>The same for so many stars, however many levels that takes.</summary>
+    /// <param name="fewest">That a level brings.</param>
+    /// <param name="most">One more than any of them does.</param>
+    public void KeepUpStars(int goal, double seconds, int fewest, int most, Random chance)
+    {
+        const int Shortest = 15, Longest = 90, MostLevels = 500;
+        var (time, missing) = ((int)seconds, goal - StarsAfter(seconds));
+        for (var next = LevelsAfter(seconds); missing >= fewest && next < MostLevels; next++)
+        {
+            if (next == wins.Count)
+            {
+                wins.Add(int.MaxValue);
+                stars.Add(chance.Next(fewest, most));
+            }
+            wins[next] = Math.Min(wins[next], time += chance.Next(Shortest, Longest));
+            stars[next] = Math.Min(stars[next], missing);
+            missing -= stars[next];
+        }
     }
 
     /// <summary>So much earlier than the player came into the race.</summary>

@@ -1,7 +1,8 @@
 namespace Varnlake.Server;
 
 /// <summary>
-/// Races for stars, the long and the short one. Whoever plays on can win them; whoever joins and leaves it at that comes in last.
+/// Races for stars, the long and the short one. Whoever plays on can win them, with two others close behind him; whoever joins and
+/// leaves it at that comes in last.
 /// </summary>
 static class StarRace
 {
@@ -13,6 +14,14 @@ static class StarRace
 
     /// <summary>What a level brings to people, with its combos and the time that was left.</summary>
     const int FewestStars = 45, MostStars = 105;
+
+    const double StarsOfALevel = (FewestStars + MostStars) / 2.0;
+
+    /// <summary>Stars that the two fastest win at least for each of the player's, and how much that varies.</summary>
+    static readonly (double Least, double More)[] Followers = [(.82, .2), (.76, .16)];
+
+    /// <summary>So much more than his pace one of them may win at the start; then he tires.</summary>
+    const double Sprint = .5;
 
     /// <summary>A long race has been on for a while when the player joins. In a short one all have just begun.</summary>
     const double LongestLead = 30 * 3600, Long = 6 * 3600, PartOfLong = .5, PartOfShort = .2;
@@ -39,6 +48,8 @@ static class StarRace
             else rival.PlayEvenly(wins, seconds + lead, chance);
             rival.BeginBefore(lead);
             rival.stars = [.. rival.wins.Select(_ => chance.Next(FewestStars, MostStars))];
+            if (i >= Followers.Length) continue;
+            (rival.pace, rival.sprint) = (Followers[i].Least + Followers[i].More * chance.NextDouble(), Sprint * chance.NextDouble());
         }
         guest.races[asked.systemId] = room;
         return Joined(IResponseData.Success, room);
@@ -67,7 +78,17 @@ static class StarRace
         if (!room.IsOn(visit.Now) || asked.score <= room.score) return new IResponseData();
         room.score = asked.score;
         PlayAlong(room, visit.Now);
+        KeepUp(room, visit.Now);
         return new IResponseData();
+    }
+
+    /// <summary>Nobody runs alone, however fast he is.</summary>
+    static void KeepUp(Room room, long now)
+    {
+        var (chance, seconds) = (new Random((int)(now / 1000)), room.SecondsAt(now));
+        var part = room.score / (StarsOfALevel * room.strength * LevelsToWin((room.end - room.start) / 1000.0));
+        foreach (var rival in room.rivals.Where(rival => rival.pace > 0))
+            rival.KeepUpStars((int)(room.score * rival.PaceAt(part)), seconds, FewestStars, MostStars, chance);
     }
 
     /// <summary>
@@ -78,7 +99,7 @@ static class StarRace
     {
         const int Neighbors = 8, Players = 4, Soon = 300;
         var (chance, seconds) = (new Random((int)(now / 1000)), room.SecondsAt(now));
-        var near = room.rivals.Where(rival => rival.LevelsAfter(seconds) < rival.wins.Count)
+        var near = room.rivals.Where(rival => rival.pace == 0 && rival.LevelsAfter(seconds) < rival.wins.Count)
             .OrderBy(rival => Math.Abs(rival.StarsAfter(seconds) - room.score)).Take(Neighbors).ToArray();
         chance.Shuffle(near);
         foreach (var rival in near.Take(Players))
@@ -117,10 +138,10 @@ static class StarRace
     /// <summary>People who play about as much meet each other: the next ones stand nearer to the player than the last ones.</summary>
     static double StrengthAfter(Room last)
     {
-        const double StarsOfALevel = (FewestStars + MostStars) / 2.0, Fewest = .15, Most = 3;
+        const double Fewest = .15, Most = 3;
         if (last.score == 0) return last.strength;
         var own = last.score / StarsOfALevel / LevelsToWin((last.end - last.start) / 1000.0);
-        var luck = .85 + .3 * new Random((int)(last.end / 1000)).NextDouble();
+        var luck = .7 + .35 * new Random((int)(last.end / 1000)).NextDouble();
         return Math.Clamp((last.strength + 2 * own) / 3 * luck, Fewest, Most);
     }
 

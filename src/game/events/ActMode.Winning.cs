@@ -1,6 +1,6 @@
 namespace Varnlake;
 
-/// <summary>What a level that is won counts for besides itself.</summary>
+/// <summary>What a level that is won or lost counts for besides itself.</summary>
 partial class ActMode
 {
     /// <summary>Streak, eggs and races count at once, as the level does: the program may end before the player goes on.</summary>
@@ -11,6 +11,12 @@ partial class ActMode
         AddBarrierLevel();
         // Whoever plays is not away, even if he never comes by the menu.
         if (TimeData.connect) LastTime = TimeData.severTime;
+        OnSave();
+    }
+
+    internal void NoteLoss()
+    {
+        AddBarrierLoss();
         OnSave();
     }
 }

@@ -56,7 +56,7 @@ public sealed class AccountUI : PopupUI
     void TakeTyped()
     {
         if (AccountCode.Read(Input.Text) is { } code) Choose(code);
-        else ToastManager.Instance.Show("Ui.CodeWrong");
+        else TellHere("Ui.CodeWrong");
     }
 
     void Choose(string account)

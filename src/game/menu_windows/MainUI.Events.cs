@@ -54,7 +54,7 @@ public sealed partial class MainUI
 
     IEnumerator ShowResults()
     {
-        while (Module.IsGameCovered && !IsOnTheWay) yield return null;
+        while ((Module.IsGameCovered || IsBringing || PurseUI.IsFilling) && !IsOnTheWay) yield return null;
         if (IsOnTheWay) yield break;
         ForgetOldRaces();
         Events.ShowLatePrizes();

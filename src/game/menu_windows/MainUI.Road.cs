@@ -12,6 +12,9 @@ public sealed partial class MainUI
 
     int nextGift;
 
+    /// <summary>One of the stones is in the air.</summary>
+    bool isHopping;
+
     void TellNextGift() => TellGift(nextGift);
 
     static void TellGift(int level) => Tell(Lang("Ui.GiftAhead").Replace("XX", level.ToString()));
@@ -41,7 +44,7 @@ public sealed partial class MainUI
     }
 
     /// <summary>What is special about a level: it is hard, or a gift waits behind it.</summary>
-    static void Mark(Node stone, int level, bool isAhead)
+    void Mark(Node stone, int level, bool isAhead)
     {
         var (tag, isHard) = (stone.Find("LvTag")!, level > 0 && Player.GetLevelConfigByID(level).uiHard == 1);
         if (isAhead) stone.Find("DoubleSlot")!.Get<Image>()!.SetSprite(isHard ? "slot_red" : "slot_blue", "home");
@@ -53,11 +56,28 @@ public sealed partial class MainUI
         tag.Get<Image>()!.TakesHits = true;
         stone.AddClick(() =>
         {
-            if (isHard) Tell(Lang("Ui.FlameNews"));
-            else if (hasGift && level >= Player.Level) TellGift(level + 1);
+            ClickSound();
+            Hop((RectNode)stone);
+            if (level < Player.Level) Tell(Lang("Ui.LevelDone").Replace("XX", level.ToString()));
+            else if (isHard) Tell(Lang("Ui.FlameNews"));
+            else if (hasGift) TellGift(level + 1);
+            else if (isAhead) Tell(Lang("Ui.LevelAhead").Replace("XX", level.ToString()));
+            // It waits to be played.
+            else BtnStart.Node.Kick(1.1f);
         });
         // That gift is taken.
         tag.Get<Image>()!.Color = Color.White.WithAlpha(!isHard && level < Player.Level ? .4f : 1);
+    }
+
+    void Hop(RectNode stone)
+    {
+        const float High = 30;
+        const double Up = .12, Down = .26;
+        if (isHopping) return;
+        isHopping = true;
+        var foot = stone.Anchored.Y;
+        stone.SlideYTo(foot + High, Up).Ease(Ease.OutQuad).Then(() =>
+            stone.SlideYTo(foot, Down).Ease(Ease.OutBounce).Then(() => isHopping = false));
     }
 
     /// <summary>How far it is to the next goods, and from which level on there are some.</summary>

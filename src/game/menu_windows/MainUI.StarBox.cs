@@ -12,6 +12,12 @@ public sealed partial class MainUI
 
     [Part] RectNode NewStar;
 
+    /// <summary>When the last star or egg of the level has landed.</summary>
+    double landed;
+
+    /// <summary>Some of them still fly.</summary>
+    internal static bool IsBringing => Module.GetUI<MainUI>() is { } menu && Now < menu.landed;
+
     /// <summary>It has opened by itself on this visit.</summary>
     bool starBoxPlayed;
 
@@ -57,15 +63,16 @@ public sealed partial class MainUI
         }
         PlaySound(AudioParams.StarBox);
         ShowFriends(StarBox.Rect, 1.4);
-        new IconFlight { Count = FlyingStars, Gap = .058, Fall = .34, Open = .16, Ring = 190 }
-            .Start(NewStar, Root, StarBox.Rect, landed =>
-            {
-                // Less when the player has opened the box meanwhile.
-                Player.LastGetStar = Math.Min(Player.LastGetStar, won - won * (landed + 1) / FlyingStars);
-                ShowStars(StarsShown);
-                if (landed < FlyingStars - 1) StarBox.Node.Kick();
-                else then();
-            });
+        var flight = new IconFlight { Count = FlyingStars, Gap = .058, Fall = .34, Open = .16, Ring = 190 };
+        landed = Now + flight.Length;
+        flight.Start(NewStar, Root, StarBox.Rect, number =>
+        {
+            // Less when the player has opened the box meanwhile.
+            Player.LastGetStar = Math.Min(Player.LastGetStar, won - won * (number + 1) / FlyingStars);
+            ShowStars(StarsShown);
+            if (number < FlyingStars - 1) StarBox.Node.Kick();
+            else then();
+        });
     }
 
     /// <summary>It ducks and leaps off the screen. From above it comes down again, to be opened.</summary>

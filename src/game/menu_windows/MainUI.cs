@@ -125,7 +125,7 @@ public sealed partial class MainUI : BaseUI
         var since = Now;
         yield return Wait.Until(() =>
         {
-            if (IsOnTheWay || IsGiftComing || !IsAtRest) since = Now;
+            if (IsOnTheWay || IsGiftComing || IsBringing || !IsAtRest) since = Now;
             return Now >= since + Glance;
         });
         // All of it has landed. Its counters would go on shining over the dark.

@@ -1,8 +1,8 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
-/// The piggy bank. Each level won puts some coins into it; from half full on a little show breaks it. Opened after a level it
-/// shows how it grows instead.
+/// The piggy bank. Each level won puts some coins into it. From half full on a little show breaks it; a full one opens without. Opened
+/// after a level it shows how it grows instead.
 /// </summary>
 public sealed class PigUI : PopupUI
 {
@@ -11,10 +11,11 @@ public sealed class PigUI : PopupUI
     [Part] Node SavingPotPanel, GamePlayer;
     [Part] Image bubble, PigProgress;
     [Part] Label deposit_txt, index1_txt, index2_txt, explain_txt, ADTxt, PigMaxCount, PigHalfCount;
-    [Part] Button Btn_Close, BtnStart, NextBtn;
+    [Part] Button Btn_Close, BtnStart, BtnOpen, NextBtn;
     [Part] UIVideoBtn BtnAD;
 
     static int Savings => (int)Player.GetSavingPotCount()[0];
+    static bool IsFull => Savings > 0 && Savings >= Settings.PigMax;
 
     protected override void OnCreate()
     {
@@ -30,6 +31,7 @@ public sealed class PigUI : PopupUI
             Close();
             MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         });
+        OnClick(BtnOpen, Break);
         OnVideo(BtnAD, OnWatched);
         Listen(GameEvent.DrawMoney, Break);
     }
@@ -47,7 +49,8 @@ public sealed class PigUI : PopupUI
             : Savings < Settings.PigMax ? "SavingPotUI_Pig_Half" : "SavingPotUI_Pig_All").Replace("XX", Settings.PigStage.ToString());
         (ADTxt.Text, ADTxt.Node.Active) = ($"{Player.LookPigADCount}/{Settings.PigADCount}", Settings.PigADCount > 1);
         var isHalf = Savings > 0 && Savings * 2 >= Settings.PigMax;
-        BtnAD.Node.Active = isHalf && Settings.IsPigAD == 1;
+        BtnOpen.Node.Active = IsFull;
+        BtnAD.Node.Active = isHalf && !IsFull && Settings.IsPigAD == 1;
         // Full or half full it is a gift.
         ClosesBeside = !isHalf;
         // Out of the shop over a lost level nothing can be started.
@@ -62,7 +65,7 @@ public sealed class PigUI : PopupUI
         ShowBank();
     }
 
-    /// <summary>Together with the shows that paid for it. For reviewers it stays full.</summary>
+    /// <summary>Together with the shows that were seen for it. For reviewers it stays full.</summary>
     void Break()
     {
         var coins = Savings;

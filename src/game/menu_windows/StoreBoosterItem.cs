@@ -22,7 +22,7 @@ public sealed class StoreBoosterItem : BaseItem
         Place.item = (int)prop;
         (Count.Text, Level.Text) = ("x" + Config.PackSize, "Lv." + Config.unlockedLevel);
         OnClick(BtnBuy, buy);
-        OnClick(BtnLocked, () => ToastManager.Instance.Show(Lang(Config.describe).Replace("XX", Config.itemvalue.ToString()) + '\n'
+        OnClick(BtnLocked, () => TellHere(Lang(Config.describe).Replace("XX", Config.itemvalue.ToString()) + '\n'
             + Lang("ChampionLockTip").Replace("XX", Config.unlockedLevel.ToString())));
         // Many press the picture.
         onClick = _ => (BtnBuy.Node.Active ? BtnBuy : BtnLocked).OnSubmit();

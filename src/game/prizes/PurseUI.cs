@@ -37,7 +37,8 @@ public sealed class PurseUI : BaseUI, IPresent
     public int CoinsInside => Coming(GameMode.CoinItem);
 
     /// <summary>Something is still in the air. What comes up by itself waits for that.</summary>
-    internal static bool IsFilling => Module.GetUI<PurseUI>() is { flights: > 0 } purse && purse.coming.Values.Any(amount => amount != 0);
+    internal static bool IsFilling => Module.GetUI<PurseUI>() is { } purse
+        && (purse.waiting.Count > 0 || purse.flights > 0 && purse.coming.Values.Any(amount => amount != 0));
 
     /// <summary>The player has it already, and has not seen it land.</summary>
     int Coming(int item) => coming.GetValueOrDefault(item);

@@ -104,7 +104,7 @@ public sealed class ActivityServerTests : SavedGameTest
     [InlineData(ActivitySystem.Lightning, 1, 16, 1, 1)]
     [InlineData(ActivitySystem.StarLevel, 86, 0, 50, 50)]
     [InlineData(ActivitySystem.StarLevel, 86, 15, 5, 25)]
-    [InlineData(ActivitySystem.StarLevel, 86, 60, 1, 1)]
+    [InlineData(ActivitySystem.StarLevel, 86, 60, 1, 2)]
     public void Who_plays_on_can_win(ActivitySystem race, int hours, int levels, int best, int worst)
     {
         Time.UtcNow += TimeSpan.FromMinutes(levels);
@@ -257,28 +257,81 @@ public sealed class ActivityServerTests : SavedGameTest
         Assert.InRange(Events.StarAEndTime - Server.serverTime, 0, 4 * 86_400_000L);
     }
 
-    /// <summary>Whether he wins all levels in a row, or rests for hours after some of them.</summary>
+    /// <summary>How many of his attempts the player loses, after how many levels he rests, and what part of the races he wins.</summary>
     [Theory]
-    [InlineData(10, 1)]
-    [InlineData(4, 5)]
-    [InlineData(5, 12)]
-    public void Who_always_plays_alike_wins_some_car_races_and_loses_some(int inARow, int hours)
+    [InlineData(.04, 10, 1, .6, .9)]
+    [InlineData(.1, 5, 26, .6, .9)]
+    [InlineData(.35, 5, 12, .4, .65)]
+    public void Who_plays_well_wins_most_car_races_and_somebody_is_close_behind(
+        double lost, int inARow, int hours, double least, double most)
     {
-        var won = 0;
-        for (var race = 0; race < 14; race++)
+        const int Races = 50;
+        var (chance, won, led) = (new Random(1), 0, 0);
+        var seconds = new List<int>();
+        for (var race = 0; race < Races; race++)
         {
             Time.UtcNow += TimeSpan.FromHours(5);
-            JoinCarRace();
-            for (var level = 1; !Events.CheckBarrierEnd(); level++)
+            Ask(UserNetProtocolType.BarrierStart, new SendBarrierStartRequestData { uid = "me", systemId = 3 });
+            var (level, losses, before, wasBehind) = (0, 0, new int[5], false);
+            for (var isOver = false; !isOver;)
             {
-                Driver.currentLevel++;
-                Ask(() => Server.barrierScoreRequest(ActivitySystem.Barrier));
-                Time.UtcNow += level % inARow == 0 ? TimeSpan.FromHours(hours) : TimeSpan.FromMinutes(4);
-                Ask(() => Server.barrierInfoRequest(ActivitySystem.Barrier));
+                var hasLost = chance.NextDouble() < lost;
+                if (hasLost) losses++;
+                else level++;
+                Ask(UserNetProtocolType.BarrierScore,
+                    new SendBarrierScoreRequestData { uid = "me", systemId = 3, score = level, lost = losses });
+                Time.UtcNow += !hasLost && level % inARow == 0 ? TimeSpan.FromHours(hours) : TimeSpan.FromMinutes(3);
+                var room = JsonText.ReadObject<BarrierInfoResponse>(
+                    Ask(UserNetProtocolType.BarrierInfo, new SendBarrierInfoRequestData { uid = "me", systemId = 3 }))!.data!;
+                var scores = room.list.ConvertAll(racer => racer.score);
+                Assert.All(scores.Zip(before), racer => Assert.True(racer.First >= racer.Second));
+                (before, isOver) = ([.. scores], room.isFinish);
+                wasBehind |= scores.Skip(1).Max() > level;
             }
-            if (Driver.currentLevel == ActMode.RaceLevels) won++;
+            if (level < ActMode.RaceLevels) continue;
+            won++;
+            if (wasBehind) led++;
+            seconds.Add(before.Skip(1).Max());
         }
-        Assert.InRange(won, 2, 12);
+        Assert.InRange((double)won / Races, least, most);
+        // Of his ten levels.
+        Assert.InRange(seconds.Average(), 8, 9.5);
+        Assert.InRange(led, Races / 10, Races / 2);
+    }
+
+    /// <summary>Plays as many levels in each race, more or less, and rests for the rest of it.</summary>
+    [Theory]
+    [InlineData(ActivitySystem.Lightning, 10, 5)]
+    [InlineData(ActivitySystem.Lightning, 5, 5)]
+    [InlineData(ActivitySystem.StarLevel, 40, 120)]
+    public void Who_plays_on_wins_most_races_for_stars_and_somebody_is_close_behind(ActivitySystem race, int levels, int minutes)
+    {
+        const int Races = 20;
+        var (chance, system, seconds) = (new Random(1), (int)race, new List<double>());
+        for (var number = 0; number < Races; number++)
+        {
+            Time.UtcNow = new DateTime(2030, 7, 1, 10, 0, 0, DateTimeKind.Utc) + TimeSpan.FromDays(7 * number);
+            Ask(UserNetProtocolType.SEND_APPLY, new SendStartStarLvRequestData { uid = "me", systemId = system });
+            var (stars, before) = (0, new Dictionary<string, int>());
+            for (var level = levels * chance.Next(80, 120) / 100; level > 0; level--)
+            {
+                Time.UtcNow += TimeSpan.FromMinutes(minutes * (.5 + chance.NextDouble()));
+                stars += chance.Next(45, 105);
+                Ask(UserNetProtocolType.SEND_SART, new SendStarCountData { uid = "me", systemId = system, score = stars });
+                Time.UtcNow += TimeSpan.FromSeconds(30);
+                var now = Look();
+                Assert.All(now.list, entry => Assert.True(entry.score >= before.GetValueOrDefault(entry.name)));
+                before = now.list.ToDictionary(entry => entry.name, entry => entry.score);
+            }
+            Time.UtcNow += TimeSpan.FromDays(4);
+            var end = Look();
+            if (end.no == 1) seconds.Add((double)end.list[1].score / end.score);
+        }
+        Assert.InRange(seconds.Count, Races * .6, Races * .95);
+        Assert.InRange(seconds.Average(), .8, .95);
+
+        GetRankinglRequestData.Data Look() => JsonText.ReadObject<GetRankinglRequestData>(
+            Ask(UserNetProtocolType.GET_RANK, new SendRankinglRequestData { uid = "me", systemId = system }))!.data;
     }
 
     [Theory]
@@ -299,7 +352,8 @@ public sealed class ActivityServerTests : SavedGameTest
         DataManagerPool.Instance.SaveData();
         Restart(TimeSpan.FromHours(hours));
         Ask(() => Server.barrierInfoRequest(ActivitySystem.Barrier));
-        Assert.Equal((isOver, levels, levels == 0 ? 4 : 0), (Events.CheckBarrierEnd(), Driver.currentLevel, Driver.rank));
+        Assert.Equal((isOver, levels), (Events.CheckBarrierEnd(), Driver.currentLevel));
+        Assert.InRange(Driver.rank, levels == 0 ? 4 : 0, levels switch { 0 => 4, 10 => 0, _ => 2 });
         Assert.Equal(isOver ? 1 : 0, Events.BarrierPlayerList.Count(racer => racer.currentLevel >= 10));
     }
 

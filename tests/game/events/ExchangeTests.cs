@@ -102,11 +102,21 @@ public sealed class ExchangeTests : GameWindowTest
         for (var i = 0; i < gifts.Length; i++) Assert.Equal(-272 * (i + .5f), gifts[i].Anchored.Y, .5);
         // The next one wants a show, those behind it have to wait.
         Click(Seen(window, "ImgLock"));
-        Assert.Equal(1, Player.ContinuousExchangekey);
+        Engine.StepFor(.5);
+        Assert.Equal((1, 1), (Player.ContinuousExchangekey, Toasts()));
         Click(Seen(window, "BtnReceiveAD"));
         Engine.StepFor(9);
         ReadSaves();
         Assert.Equal((2, 30), (Player.ContinuousExchangekey, Player.Coin));
+        // What was said of it goes with the window.
+        Click(Seen(window, "ImgLock"));
+        Engine.StepFor(.5);
+        Assert.Equal(1, Toasts());
+        Click(window.Get("BtnClose")!);
+        Engine.StepFor(.6);
+        Assert.Equal(0, Toasts());
+
+        int Toasts() => Module.GetUI<ToastUI>()?.Root.Children.ToArray().Count(tip => tip.Active) ?? 0;
     }
 
     [Fact]

@@ -44,12 +44,27 @@ public sealed class ObstacleRaceTests : GameWindowTest
     }
 
     [Fact]
-    public void A_won_level_counts_at_once()
+    public void A_level_counts_at_once_when_it_is_won_or_lost()
     {
         Join();
+        Game.OnGameFail();
         Game.OnGameSuccess();
         Events.OnInit();
-        Assert.Equal(1, Events.BarrierPlayerList[0].currentLevel);
+        Assert.Equal((1, 1), (Events.BarrierPlayerList[0].currentLevel, Events.BarrierLosses));
+        Events.JoinBarrier();
+        Assert.Equal(0, Events.BarrierLosses);
+    }
+
+    [Fact]
+    public void Who_is_through_stands_on_the_finish_line()
+    {
+        var race = Join();
+        Fill(0, 10, 9, 4);
+        Engine.StepFor(2);
+        var cars = Cards(race, "Content").ConvertAll(lane => (RectNode)Part(lane, "Car"));
+        Assert.All(cars, car => Assert.True(car.IsSeen()));
+        var road = cars[0].Parent!;
+        Assert.InRange(cars[0].Anchored.X, cars[1].Anchored.X + 40, (((RectNode)road).Width - cars[0].Width) / 2);
     }
 
     [Theory]

@@ -147,6 +147,19 @@ public sealed class WinTests : WindowTest
         Assert.Equal((reason == "tournament" ? 3 : 4, true), (Player.Level, Player.IsLevelNormal));
     }
 
+    /// <summary>Home leads home.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void What_is_offered_after_a_win_waits_for_whoever_goes_home(bool goesHome)
+    {
+        Tables.dicLvA[4].skin = [1, 2];
+        Player.WinBackHome = goesHome;
+        Win();
+        Assert.Equal(goesHome ? 3 : 4, Player.OfferLevel);
+        if (goesHome) Game.Play();
+        Win();
+        Assert.Equal(5, Player.OfferLevel);
+    }
+
     [Fact]
     public void A_hard_level_waits_for_whoever_goes_home_first()
     {

@@ -273,6 +273,10 @@ public sealed class WinTests : WindowTest
         var window = Open();
         Engine.StepFor(2);
         Assert.Equal((100, "100/100", 1f), (Player.SavingGoldCount, Text(window, "PigInfo"), window.Get<Image>("PigFill")!.Fill));
+        Assert.True(window.Get("PigAnim")!.Active);
+        Module.CloseAllNow();
+        // Nothing falls into a full one.
+        Assert.False(Open().Get("PigAnim")!.Active);
     }
 
     [Fact]

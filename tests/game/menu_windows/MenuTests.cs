@@ -32,6 +32,24 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal((true, true), (Module.GetUI<ToastUI>() != null, Module.GetUI<StoreUI>() == null));
     }
 
+    [Fact]
+    public void Every_stone_of_the_road_answers()
+    {
+        Player.Level = 5;
+        var menu = Open<MainUI>();
+        Engine.StepFor(2);
+        foreach (var (stone, words) in (((Node, string)[])
+            [(menu.Get("LevelCount_1")!.Parent!, "Ui.LevelDone"), (menu.Get("LevelCountGroup")!.Find("LevelSlot_3")!, "Ui.LevelAhead")]))
+        {
+            var foot = ((RectNode)stone).Anchored.Y;
+            Click(stone);
+            Click(stone);
+            Engine.StepFor(.6);
+            Assert.Equal(foot, ((RectNode)stone).Anchored.Y, .01f);
+            Assert.Contains(Module.GetUI<ToastUI>()!.Root.GetAllBelow<Label>(), label => label.Text == words);
+        }
+    }
+
     /// <summary>Of a booster that comes out of a window, whose ribbon lies where it would be counted otherwise.</summary>
     [Theory, InlineData(false, "Ui.Play"), InlineData(true, "Ui.Continue")]
     public void The_button_into_the_level_says_when_that_goes_on(bool isLeft, string words)

@@ -82,18 +82,22 @@ public sealed class ShopTests : GameWindowTest
     }
 
     [Theory]
-    [InlineData(79, false)]
-    [InlineData(80, true)]
-    public void The_piggy_bank_opens_from_half_full_on(int savings, bool opens)
+    [InlineData(79, "BtnStart")]
+    [InlineData(80, "BtnAD")]
+    // Nobody pays for a full one.
+    [InlineData(160, "BtnOpen")]
+    public void The_piggy_bank_opens_from_half_full_on(int savings, string button)
     {
         (Player.Coin, Player.SavingGoldCount) = (10, savings);
         var bank = Open<PigUI>((int)SavingType.Main_Panel);
-        Assert.Equal((opens, !opens), (bank.Get("BtnAD")!.Active, bank.Get("BtnStart")!.Active));
-        if (!opens) return;
-        Click(bank.Get("BtnAD")!);
+        Assert.Equal([button], Buttons());
+        if (button == "BtnStart") return;
+        Click(bank.Get(button)!);
         Engine.StepFor(2);
-        Assert.Equal((90, 0), (Player.Coin, Player.SavingGoldCount));
-        Assert.False(bank.Get("BtnAD")!.Active);
+        Assert.Equal((10 + savings, 0), (Player.Coin, Player.SavingGoldCount));
+        Assert.Equal(["BtnStart"], Buttons());
+
+        string[] Buttons() => [.. ((string[])["BtnStart", "BtnAD", "BtnOpen"]).Where(name => bank.Get(name)!.Active)];
     }
 
     [Theory]
@@ -111,11 +115,11 @@ public sealed class ShopTests : GameWindowTest
     [Fact]
     public void Shows_for_the_piggy_bank_count_also_when_the_program_is_killed()
     {
-        (Settings.PigADCount, Player.SavingGoldCount, Player.Coin) = (3, 160, 10);
+        (Settings.PigADCount, Player.SavingGoldCount, Player.Coin) = (3, 100, 10);
         Click(Open<PigUI>((int)SavingType.Main_Panel).Get("BtnAD")!);
         Engine.StepFor(2);
         Restart();
-        (Settings.PigADCount, Player.SavingGoldCount) = (3, 160);
+        (Settings.PigADCount, Player.SavingGoldCount) = (3, 100);
         Assert.Equal(1, Player.LookPigADCount);
         var bank = Open<PigUI>((int)SavingType.Main_Panel);
         for (var show = 0; show < 2; show++)
@@ -123,7 +127,7 @@ public sealed class ShopTests : GameWindowTest
             Click(bank.Get("BtnAD")!);
             Engine.StepFor(6);
         }
-        Assert.Equal((170, 0, 0), (Player.Coin, Player.SavingGoldCount, Player.LookPigADCount));
+        Assert.Equal((110, 0, 0), (Player.Coin, Player.SavingGoldCount, Player.LookPigADCount));
     }
 
     [Fact]

@@ -135,6 +135,31 @@ public sealed class WindowTableTests : WindowTest
     }
 
     [Fact]
+    public void What_nobody_has_asked_for_lets_something_else_be_seen_first()
+    {
+        var isBusy = true;
+        Queue.Offer<GrowingUI>(() => isBusy);
+        Queue.Offer<OtherUI>(() => isBusy);
+        Queue.Show<ThirdUI>();
+        Engine.StepFor(.2);
+        Assert.Equal(("", false, 2), (Open, Queue.IsFree, Queue.GetCount()));
+        // It is not to come any more; nor are those that wait behind it.
+        Queue.Close<GrowingUI>();
+        Engine.StepFor(.2);
+        Assert.Equal(("", 1), (Open, Queue.GetCount()));
+        isBusy = false;
+        Engine.StepFor(.1);
+        Assert.Equal("OtherUI", Open);
+        Queue.CloseAll();
+        isBusy = true;
+        Queue.Offer<GrowingUI>(() => isBusy);
+        Queue.CloseAll();
+        isBusy = false;
+        Engine.StepFor(.2);
+        Assert.Equal(("", true), (Open, Queue.IsFree));
+    }
+
+    [Fact]
     public void One_that_cannot_open_holds_nobody_up()
     {
         RecordingUI.FailsIn = "made";

@@ -17,6 +17,9 @@ partial class ActMode
     public bool IsBarrierRacing { get => Data.isBarrierRacing; set => Data.isBarrierRacing = value; }
     public int BarrierStartLevel { get => Data.barrierStartLevel; set => Data.barrierStartLevel = value; }
 
+    /// <summary>Attempts lost in this race: others win meanwhile.</summary>
+    public int BarrierLosses => Data.barrierLosses;
+
     public DateTime BarrierStartTime
     {
         get => Data.barrierStartTime == ActivityData.Never ? Data.barrierStartTime = TimeData.GetNowDateTime() : Data.barrierStartTime;
@@ -67,14 +70,26 @@ partial class ActMode
     public void ClearBarrierLevel()
     {
         foreach (var racer in BarrierPlayerList.Where(racer => racer.isPlayer)) racer.currentLevel = 0;
+        Data.barrierLosses = 0;
         OnSave();
         ActControl.I.barrierScoreRequest(ActivitySystem.Barrier);
     }
 
-    /// <summary>A level was won; those of the tournament don't count, nor do those after the end.</summary>
+    /// <summary>Levels of the tournament don't count, nor do those after the end.</summary>
+    bool CountsInBarrier => IsBarrierRacing && IsBarrierRaceOpen && !Player.IsChampion && !CheckBarrierEnd();
+
+    /// <summary>An attempt was lost.</summary>
+    void AddBarrierLoss()
+    {
+        if (!CountsInBarrier) return;
+        Data.barrierLosses++;
+        ActControl.I.barrierScoreRequest(ActivitySystem.Barrier);
+    }
+
+    /// <summary>A level was won.</summary>
     public void AddBarrierLevel()
     {
-        if (IsBarrierRacing && IsBarrierRaceOpen && !Player.IsChampion && !CheckBarrierEnd())
+        if (CountsInBarrier)
         {
             foreach (var racer in BarrierPlayerList.Where(racer => racer.isPlayer)) racer.currentLevel++;
             RankRacers();
@@ -168,7 +183,7 @@ partial class ActivityData
 {
     public bool isBarrierRacing;
     public DateTime barrierStartTime = Never;
-    public int barrierStartLevel;
+    public int barrierStartLevel, barrierLosses;
     public List<BarrierPlayer> barrierPlayerList = [];
 }
 

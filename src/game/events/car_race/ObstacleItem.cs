@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class ObstacleItem : BaseItem
 {
     const int Goal = ActMode.RaceLevels;
-    const float PastGoal = 500, Hop = 26, Margin = 40;
+    const float Hop = 26, Margin = 40;
 
     [Part] Image Bg, RankIcon, AreaIcon, AreaOutline;
     [Part] Label Name, CarLevel;
@@ -83,7 +83,7 @@ public sealed class ObstacleItem : BaseItem
 
     // ---- on the road
 
-    /// <summary>From where it stood, over the obstacles that have been overcome. Whoever is through drives out of sight.</summary>
+    /// <summary>From where it stood, over the obstacles that have been overcome. Whoever is through stands on the finish line.</summary>
     void PlayCarMove()
     {
         var (start, end) = (startPos.Anchored.X, endPos.Anchored.X);
@@ -91,14 +91,13 @@ public sealed class ObstacleItem : BaseItem
         Car.Active = true;
         Car.StopTweens();
         var isThrough = racer.currentLevel >= Goal;
-        var to = isThrough ? end + PastGoal : start + (end - start) * Math.Max(racer.currentLevel, 0) / Goal;
+        var to = start + (end - start) * Math.Clamp(racer.currentLevel, 0, Goal) / Goal;
         var ground = startPos.Anchored.Y;
         Car.Animate(car => ((RectNode)car).Anchored.X, (car, x) => Drive(x, ground), to, 1).Then(() => Arrive(isThrough));
     }
 
     void Arrive(bool isThrough)
     {
-        Car.Active = !isThrough;
         if (!isThrough || racer.rank >= SortIcons.Length) return;
         WinTag.Active = true;
         WinTag.Pop();

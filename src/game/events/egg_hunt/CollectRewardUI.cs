@@ -8,6 +8,8 @@ public sealed class CollectRewardUI : PopupUI
     [Part] Node More;
     [Part] Button BtnCollect;
 
+    private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
+
     protected override void OnCreate()
     {
         var gift = Events.GetCollectGift(Events.CollectID);

@@ -67,15 +67,17 @@ public sealed partial class MainUI
         PlaySound(AudioParams.StarBox);
         ShowFriends(CollectCarIcon, 1.4);
         var eggs = Math.Min(won, MostEggs);
-        new IconFlight { Count = eggs, Gap = .09, Fall = .4, Open = .2, Ring = 150 }.Start(CollectCarIcon, Root, CollectCarIcon, landed =>
+        var flight = new IconFlight { Count = eggs, Gap = .09, Fall = .4, Open = .2, Ring = 150 };
+        landed = Now + flight.Length;
+        flight.Start(CollectCarIcon, Root, CollectCarIcon, number =>
         {
             var before = CollectFill.Fill;
             // Less when the player has taken the prize meanwhile.
-            Events.CollectCount_Just = Math.Min(Events.CollectCount_Just, won - won * (landed + 1) / eggs);
+            Events.CollectCount_Just = Math.Min(Events.CollectCount_Just, won - won * (number + 1) / eggs);
             ShowEggs();
             CollectFill.FillUp(before, CollectFill.Fill, BarFills);
             CollectCarIcon.Kick();
-            if (landed < eggs - 1) return;
+            if (number < eggs - 1) return;
             // They are seen to come once.
             Events.OnSave();
             then();

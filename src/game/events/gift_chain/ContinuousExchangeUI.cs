@@ -122,7 +122,7 @@ public sealed class ContinuousExchangeItem : BaseItem
         BtnReceiveAD.Interactable = claimable;
     }
 
-    static void Refuse() => ToastManager.Instance.Show("condition");
+    void Refuse() => TellHere("condition");
 
     void Receive()
     {

@@ -49,6 +49,7 @@ public sealed class ActTransmotter : BaseHttpNetTransmitter
         uid = Player.DeviceId,
         systemId = systemId,
         score = Events.BarrierPlayerList.LastOrDefault(racer => racer.isPlayer)?.currentLevel ?? 0,
+        lost = Events.BarrierLosses,
     });
 
     public void barrierInfoRequest(int systemId) =>

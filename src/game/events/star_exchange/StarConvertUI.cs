@@ -132,7 +132,7 @@ public sealed class StarConvertItem : BaseItem
         ArrowIcon.Rect.Anchored = new Vector2(direction == "down" ? ToBelow : ToSide, 0);
     }
 
-    void Refuse() => ToastManager.Instance.Show(IsNow ? "Lack of star" : "condition");
+    void Refuse() => TellHere(IsNow ? "Lack of star" : "condition");
 
     void Take()
     {

@@ -66,7 +66,7 @@ public partial class AheadUI
         After(Settings.NotNewPopTime, () =>
         {
             BtnJoin.Interactable = true;
-            if (Events.IsOpenLightning != LightningType.normal) ToastManager.Instance.Show("Ui.NoServer");
+            if (Events.IsOpenLightning != LightningType.normal) TellHere("Ui.NoServer");
         }, gameTime: false);
         return true;
     }

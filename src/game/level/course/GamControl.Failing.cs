@@ -109,6 +109,7 @@ public sealed partial class GamControl
         if (Player.IsOnRoad) Events.SuccessiveLevel = 0;
         Events.CollectCount_Level = 0;
         Player.ClearHardGrade();
+        Events.NoteLoss();
     }
 
     /// <summary>Boosters that the player has given for this attempt.</summary>

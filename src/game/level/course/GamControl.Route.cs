@@ -11,7 +11,7 @@ public sealed partial class GamControl
     {
         Player.LeaveWonLevel();
         LimitCount = UsualLimit;
-        var isOnWayHome = CheckChampionEntry() || CheckSkinReward() || CheckCollectReward() || CheckStepOpen() || CheckWinBackHome();
+        var isOnWayHome = CheckChampionEntry() || CheckCollectReward() || CheckStepOpen() || CheckWinBackHome();
         // Whoever goes home first meets the hard level on his way out.
         if (!isOnWayHome) Player.IsHardDue = CheckHardLevel();
         // These three want the player to stay in the levels.
@@ -32,16 +32,6 @@ public sealed partial class GamControl
         }
         LimitCount = 0;
         LeaveWon();
-        return true;
-    }
-
-    /// <summary>Whoever goes home passes the store, where the look that the next level brings waits.</summary>
-    bool CheckSkinReward()
-    {
-        if (!Player.WinBackHome || !IsInTable(Player.Level)
-            || Player.CurrentLevelConfig.skin is not [var theme, ..] || !Looks.IsStillToPay(theme)) return false;
-        Player.WinBackHome = false;
-        Follow(nameof(ClothStoreUI), Once(LeaveForHome));
         return true;
     }
 

@@ -12,6 +12,9 @@ public sealed partial class GamControl
 
     int successCycle = -1, successHandledCycle = -1;
     bool hasWinSound;
+
+    /// <summary>Home leads home: what is offered after a win waits for the next one.</summary>
+    bool putsOffersOff;
     BaseUI? followed;
     Action? afterwards;
 
@@ -145,7 +148,9 @@ public sealed partial class GamControl
     void ShowGoodsStore(Action next)
     {
         PlayWin();
-        var isOpen = Player.IsLevelNormal && Player.GetLevelConfigByID(Player.OfferLevel).shop == 1 && modelShopModel.GetThreeGoods() != null;
+        putsOffersOff = Player.WinBackHome;
+        var isOpen = !putsOffersOff && Player.IsLevelNormal && Player.GetLevelConfigByID(Player.OfferLevel).shop == 1
+            && modelShopModel.GetThreeGoods() != null;
         Follow(isOpen ? nameof(ModelStoreUI) : "", next);
     }
 
@@ -161,7 +166,7 @@ public sealed partial class GamControl
     {
         PlayWin();
         var number = Player.OfferLevel + 1;
-        var isPossible = Player.OpenSkinShop && Player.IsLevelNormal && IsInTable(number);
+        var isPossible = !putsOffersOff && Player.OpenSkinShop && Player.IsLevelNormal && IsInTable(number);
         Follow(!isPossible ? "" : Player.GetLevelConfigByID(number).skin switch
         {
             [var look, SkinTip, ..] when Looks.IsStillToPay(look) => nameof(ClothTipUI),
@@ -172,6 +177,11 @@ public sealed partial class GamControl
 
     void OpenPiggyBank(Action next)
     {
+        if (putsOffersOff)
+        {
+            next();
+            return;
+        }
         if (Player.IsLevelNormal) Player.EndOffers();
         var isFull = Settings.PigMax > 0 && Player.SavingGoldCount >= Settings.PigMax;
         Follow(Player.CurrentLevelConfig.purchase == PiggyBank && isFull ? nameof(PigUI) : "", next, SavingType.Main_Panel);

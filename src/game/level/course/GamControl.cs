@@ -112,14 +112,17 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     public void FreeShowUI<T>(params object[] args) where T : BaseUI, new()
     {
         LimitCount--;
-        UIQueueManager.Instance.Show<T>(args);
+        UIQueueManager.Instance.Offer<T>(IsPrizeInSight, args);
     }
 
     /// <summary>Only if the player has not had enough of them.</summary>
     public void LimitShowUI<T>(params object[] args) where T : BaseUI, new()
     {
-        if (--LimitCount >= 0) UIQueueManager.Instance.Show<T>(args);
+        if (--LimitCount >= 0) UIQueueManager.Instance.Offer<T>(IsPrizeInSight, args);
     }
+
+    /// <summary>What was won flies to its counter. A window that comes by itself would hide it.</summary>
+    static bool IsPrizeInSight() => PurseUI.IsFilling || MainUI.IsBringing;
 
     /// <summary>The shop, and what comes after it.</summary>
     public void ShowShopUI(bool isInMenu, Action? then)

@@ -105,7 +105,7 @@ public partial class AheadUI : PopupUI
     void OnClickBooster(BoosterSlot slot)
     {
         if (slot.IsLocked)
-            ToastManager.Instance.Show(Lang("ChampionLockTip").Replace("XX", slot.Config.unlockedLevel.ToString()));
+            TellHere(Lang("ChampionLockTip").Replace("XX", slot.Config.unlockedLevel.ToString()));
         else if (!slot.IsFree && slot.Stock.count <= 0) Buy(slot);
         else
         {

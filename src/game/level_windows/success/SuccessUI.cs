@@ -47,8 +47,9 @@ public class SuccessUI : WinUI
 
     void FillPig(Sequence story)
     {
-        Pig.Active = PigAnim.Active = Player.IsPigThere;
         var before = Player.SavingGoldCount;
+        // Nothing falls into a full one.
+        (Pig.Active, PigAnim.Active) = (Player.IsPigThere, Player.IsPigThere && before < Settings.PigMax);
         Player.FeedPig();
         if (!Player.IsPigThere) return;
         var now = Player.SavingGoldCount;

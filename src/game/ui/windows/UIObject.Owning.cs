@@ -1,4 +1,5 @@
 using System.Collections;
+using Varnlake.UI.MainMenu;
 
 namespace GameFrame;
 
@@ -13,6 +14,14 @@ public abstract partial class UIObject
     {
         if (m_isDispose) Guard(call);
         else ends.Add(call);
+    }
+
+    /// <summary>A toast about what is seen here: it goes with that.</summary>
+    /// <param name="words">Or their key.</param>
+    protected void TellHere(string words)
+    {
+        ToastManager.Instance.Show(words);
+        AtEnd(() => GameFrameEntry.HaveModule<UIModule>()?.GetUI<ToastUI>()?.Dismiss(Lang(words)));
     }
 
     /// <summary>Hears a message as long as it lives.</summary>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace GameFrame;
 
 /// <summary>
@@ -9,10 +11,14 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
     /// <summary>Whoever covers the screen for the time of the queue opens this window. It goes with the last pop-up.</summary>
     const string Cover = "QueueMaskUI";
 
-    sealed record Request(Type Window, Func<BaseUI?> Open);
+    /// <param name="IsHeldUp">Its turn has come, and it waits all the same.</param>
+    sealed record Request(Type Window, Func<BaseUI?> Open, Func<bool>? IsHeldUp = null);
 
     readonly LinkedList<Request> pending = [];
     Type? current;
+
+    /// <summary>The present one is held up.</summary>
+    Request? held;
 
     static UIModule Module => GameFrameEntry.GetModule<UIModule>();
 
@@ -26,6 +32,14 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
     public void Show<T>(params object[]? args) where T : BaseUI, new()
     {
         if (Take<T>(args) is { } request) pending.AddLast(request);
+    }
+
+    /// <summary>The same for what nobody has asked for: it lets something else be seen first.</summary>
+    /// <param name="isHeldUp">Asked in each frame from its turn on.</param>
+    /// <param name="args">Of the window.</param>
+    public void Offer<T>(Func<bool> isHeldUp, params object[]? args) where T : BaseUI, new()
+    {
+        if (Take(typeof(T), () => Module.Show<T>(args), isHeldUp) is { } request) pending.AddLast(request);
     }
 
     /// <summary>The same by the names of the class; nothing happens when there is no such window.</summary>
@@ -51,6 +65,11 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
 
     void Close(Type window)
     {
+        if (held?.Window == window)
+        {
+            Next();
+            return;
+        }
         if (Module.GetUI(window.Name) == null) return;
         if (current != window) Forget(window);
         Module.CloseForName(window.Name);
@@ -61,7 +80,7 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
     {
         pending.Clear();
         var last = current;
-        current = null;
+        (current, held) = (null, null);
         if (last != null) Module.CloseForName(last.Name);
         Module.CloseForName(Cover);
     }
@@ -87,7 +106,7 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
 
     void Next()
     {
-        current = null;
+        (current, held) = (null, null);
         if (pending.First is not { } next)
         {
             Module.CloseForName(Cover);
@@ -106,10 +125,10 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
     Request? Take<T>(object[]? args) where T : BaseUI, new() => Take(typeof(T), () => Module.Show<T>(args));
 
     /// <summary>Opens the window when nobody is before it; else it has to wait.</summary>
-    Request? Take(Type window, Func<BaseUI?> open)
+    Request? Take(Type window, Func<BaseUI?> open, Func<bool>? isHeldUp = null)
     {
         if (current == window || pending.Any(request => request.Window == window)) return null;
-        var request = new Request(window, open);
+        var request = new Request(window, open, isHeldUp);
         if (current != null) return request;
         Open(request);
         return null;
@@ -118,6 +137,20 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
     void Open(Request request)
     {
         current = request.Window;
+        if (request.IsHeldUp?.Invoke() == true) UpdateManager.Instance.StartCoroutine(OpenWhenFree(held = request));
+        else Come(request);
+    }
+
+    IEnumerator OpenWhenFree(Request request)
+    {
+        yield return Wait.Until(() => held != request || !request.IsHeldUp!());
+        if (held != request) yield break;
+        held = null;
+        Come(request);
+    }
+
+    void Come(Request request)
+    {
         if (request.Open() == null) Skip(request.Window);
     }
 }
