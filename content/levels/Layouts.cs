@@ -87,6 +87,11 @@ static class Layouts
         Make(68, "wo ow wo"),
         Make(69, "ooo ww ooo"),
         Make(70, "ooo .w. ooo"),
+        Make(71, "oo ooo ooo ooo"),
+        Make(72, "ooo o.o ooo ooo"),
+        Make(73, "oo. .oo ooo oo. .oo"),
+        Make(74, ".o. ooo ooo .o. ooo"),
+        Make(75, "o.o ooo oo ooo"),
     ];
 
     /// <param name="shown">Racks of a row that fit on the screen; 0 for all. The rest waits beside it until it slides.</param>

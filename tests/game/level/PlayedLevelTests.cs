@@ -298,7 +298,9 @@ public sealed class PlayedLevelTests : LevelTest
         Enter(6);
         var board = Content.Board!;
         var good = board.Reachable.First();
-        var rack = board.slotList.First(rack => rack != good.slot && board.HasRoom(rack, good));
+        // Without its like, or a set might clear.
+        var rack = board.slotList.First(rack => rack != good.slot && board.HasRoom(rack, good)
+            && rack.frontList.TrueForAll(other => other.Kind != good.Kind));
         var free = Enumerable.Range(0, 3).First(cell => rack.frontList.TrueForAll(other => other.mapIndex != cell));
         var (from, to) = (Seen(good.EffectPos), Seen(rack.frontTList[free].Position + new Vector3(0, .3f, 0)));
         for (var i = 0; i < 2; i++)

@@ -149,10 +149,13 @@ public sealed class AheadTests : WindowTest
     }
 
     [Theory]
-    [InlineData("BtnJoin", false)]
-    [InlineData("BtnGiveUp", true)]
-    public void Who_leaves_a_hard_level_out_is_offered_boosters_for_the_plain_one(string choice, bool isOffered)
+    [InlineData("BtnJoin", 0, false)]
+    [InlineData("BtnGiveUp", 0, true)]
+    [InlineData("BtnGiveUp", 9, false)]
+    public void Who_leaves_a_hard_level_out_is_offered_boosters_for_the_plain_one_unless_it_counts_moves(
+        string choice, int moves, bool isOffered)
     {
+        Player.CurrentLevelConfig.stepCount = moves;
         MsgDispatcher.AddEventListener(GameEvent.SlotParentScale, args => ((Action)args![0])());
         (Player.HardLevel, Settings.PreviousLevel) = (2, 1);
         Game.EnterGame();
@@ -162,7 +165,8 @@ public sealed class AheadTests : WindowTest
         Click(notice.Get(choice)!);
         Click(notice.Get(choice)!);
         Engine.StepFor(1);
-        Assert.Equal((isOffered ? cycle + 1 : cycle, isOffered), (Game.GameCycle, Module.GetUI<AheadUI>() != null));
+        Assert.Equal((choice == "BtnGiveUp" ? cycle + 1 : cycle, isOffered), (Game.GameCycle, Module.GetUI<AheadUI>() != null));
+        Assert.Equal(GameState.Gaming, Game.GameState);
     }
 
     /// <summary>Who has just lost hears of that in any case.</summary>

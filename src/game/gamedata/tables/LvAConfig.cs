@@ -41,7 +41,7 @@ public class LvAConfig : BaseConfig
     public int shop;
     public int purchase;
 
-    /// <summary>1: a hard level follows.</summary>
+    /// <summary>1: a hard level is offered before it.</summary>
     public int hard;
 
     /// <summary>1: windows announce it as hard.</summary>
