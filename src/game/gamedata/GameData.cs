@@ -98,6 +98,9 @@ public sealed class GameData
 
     public bool hasEnterStep, timeSlotTip, shutterTip, keptTip, takeBackTip;
 
+    /// <summary>Before the bear offers more stars again.</summary>
+    public int winsUntilShow;
+
     /// <summary>Levels with counted moves that the player has begun.</summary>
     public int countedLevels;
     public int ckey = 1;

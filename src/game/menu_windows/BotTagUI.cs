@@ -58,7 +58,7 @@ public sealed class BotTagUI : BaseUI
         Bind(Theme, TagType.Theme, ("Cloth_Off", "Cloth_on"), () => Module.Show<ClothStoreUI>(), Leave<ClothStoreUI>);
         Bind(Champion, TagType.Champion, ("Champion_on", "Champion_Off"), () => Module.Show<TurnamentUI>(), Leave<TurnamentUI>);
         Bind(Rank, TagType.Rank, ("phb_on", "phb_036"), () => Module.Show<RankUI>(), Leave<RankUI>);
-        BindLock(BtnChampion, "Tournament", () => Settings.ChampionLevel);
+        BindLock(BtnChampion, "Tournament", () => TournamentLevel);
         BindLock(BtnRank, "Ui.Rank", () => Settings.OpenRankLevel);
 
         Listen(GameEvent.CloseTagUI, args => ShowTabs(args is [false, ..] or [int and not 0, ..]));
@@ -172,17 +172,20 @@ public sealed class BotTagUI : BaseUI
 
     // ---- what is locked, and what waits
 
+    /// <summary>Whoever has been there may always come back.</summary>
+    static int TournamentLevel => Player.HasEnterChampion ? 1 : Settings.ChampionLevel;
+
     void RefreshTabs()
     {
         Shop.Toggle.Node.Active = Player.HasShop;
         Theme.Toggle.Node.Active = Player.OpenSkinShop;
         Champion.Toggle.Node.Active = Player.ChampionOpen && Player.GetDesignMode();
         Lock(Rank, BtnRank, "Ui.Rank", Settings.OpenRankLevel);
-        Lock(Champion, BtnChampion, "Tournament", Settings.ChampionLevel);
+        Lock(Champion, BtnChampion, "Tournament", TournamentLevel);
         NoteSeen();
         ShopRed.SetVisible(HasNewCoins && Player.GetDesignMode());
         ThemeRed.SetVisible(IsLookInReach);
-        ChampionRed.SetVisible(Player.Level >= Settings.ChampionLevel && (Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
+        ChampionRed.SetVisible(Player.Level >= TournamentLevel && (Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
         if (tournamentTipShown || !Champion.Toggle.Node.Active || Player.Level != Settings.ChampionLevel || Player.HasEnterChampion) return;
         tournamentTipShown = true;
         Run(ShowTournamentTip());

@@ -12,9 +12,6 @@ public sealed partial class MainUI
 
     int nextGift;
 
-    /// <summary>One of the stones is in the air.</summary>
-    bool isHopping;
-
     void TellNextGift() => TellGift(nextGift);
 
     static void TellGift(int level) => Tell(Lang("Ui.GiftAhead").Replace("XX", level.ToString()));
@@ -57,7 +54,7 @@ public sealed partial class MainUI
         stone.AddClick(() =>
         {
             ClickSound();
-            Hop((RectNode)stone);
+            stone.Kick(1.15f);
             if (level < Player.Level) Tell(Lang("Ui.LevelDone").Replace("XX", level.ToString()));
             else if (isHard) Tell(Lang("Ui.FlameNews"));
             else if (hasGift) TellGift(level + 1);
@@ -67,17 +64,6 @@ public sealed partial class MainUI
         });
         // That gift is taken.
         tag.Get<Image>()!.Color = Color.White.WithAlpha(!isHard && level < Player.Level ? .4f : 1);
-    }
-
-    void Hop(RectNode stone)
-    {
-        const float High = 30;
-        const double Up = .12, Down = .26;
-        if (isHopping) return;
-        isHopping = true;
-        var foot = stone.Anchored.Y;
-        stone.SlideYTo(foot + High, Up).Ease(Ease.OutQuad).Then(() =>
-            stone.SlideYTo(foot, Down).Ease(Ease.OutBounce).Then(() => isHopping = false));
     }
 
     /// <summary>How far it is to the next goods, and from which level on there are some.</summary>

@@ -344,6 +344,7 @@ public sealed class RankTests : GameWindowTest
 
         Vector2 Next<T>() where T : WinUI, new()
         {
+            Player.WinsUntilShow = 0;
             var window = Open<T>();
             Engine.StepFor(6);
             var (next, video) = ((RectNode)window.Get("BtnGet")!, (RectNode)window.Get("BtnAD")!);

@@ -168,8 +168,7 @@ public sealed class WinTests : WindowTest
         var way = offered.ToScreen(offered.Box.Center);
         Click(offered);
         Engine.StepFor(1);
-        (Player.Level, Player.Star, wentOn) = (4, 0, 0);
-        Tables.dicLvA[4].star = 7;
+        (Player.Star, wentOn) = (0, 0);
         var window = Open();
         Engine.StepFor(3);
         Assert.False(window.Get("BtnAD")!.IsActive);

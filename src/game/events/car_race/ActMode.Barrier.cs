@@ -11,7 +11,7 @@ partial class ActMode
     public const int RaceLevels = BarrierInfoData.Levels;
 
     public bool IsBarrierRaceOpen =>
-        ActControl.I.IsBarrierTimeOpen() && Player.Level >= Player.BarrierLevel && Player.GetDesignMode();
+        ActControl.I.IsBarrierTimeOpen() && (Player.Level >= Player.BarrierLevel || IsBarrierRacing) && Player.GetDesignMode();
 
     /// <summary>Kept with the next save, as when and at which level it began.</summary>
     public bool IsBarrierRacing { get => Data.isBarrierRacing; set => Data.isBarrierRacing = value; }

@@ -107,7 +107,7 @@ public sealed class WeekStandings : PartGroup
         {
             var (from, behind) = next == start ? (start, had) : (next + .5f, Ranking.StarsOf(people.datas[next + 1]));
             var (to, ahead) = next == place ? (place, has) : (next - .5f, Ranking.StarsOf(people.datas[next]));
-            return from > to ? (int)float.Lerp(behind, ahead, (from - now) / (from - to)) : had;
+            return from > to ? (int)float.Lerp(behind, ahead, (from - now) / (from - to)) : isClimbing ? had : has;
         }
     }
 }

@@ -52,7 +52,8 @@ public sealed partial class GamControl
     /// <summary>From the menu.</summary>
     internal void Play()
     {
-        var isHardDue = Player.IsHardDue && CheckHardLevel();
+        // Not in the place of one that has begun.
+        var isHardDue = Player.IsHardDue && FindLeft(GameMode.NormalMode) == null && CheckHardLevel();
         if (IsLeft(Player.Mode)) GoOn();
         else if (Player.IsPreviousOpen) ShowAheadUI_Queue();
         else

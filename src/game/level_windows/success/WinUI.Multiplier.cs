@@ -6,7 +6,9 @@ namespace Varnlake.UI.MainMenu;
 public abstract partial class WinUI
 {
     const float Sweep = 2;
-    const int Wave = 5;
+
+    /// <summary>Each of so many wins. Every time it would be a habit.</summary>
+    const int Seldom = 3;
 
     /// <summary>For a bar without fields.</summary>
     const float Usual = 5;
@@ -26,9 +28,7 @@ public abstract partial class WinUI
     /// <summary>That the player sees marked. From the press on the button until the end of the video it stays so.</summary>
     int marked = -1;
 
-    /// <summary>After the first level, and twice in each wave of five, the second time for its flame. Every time it would be a habit.</summary>
-    protected bool OffersMore { get; } = !Player.HideVideoBtn
-        && (Player.Level == 1 || Player.Level % Wave == Wave - 2 || Player.CurrentLevelConfig.uiHard == 1);
+    protected bool OffersMore { get; } = !Player.HideVideoBtn && Player.WinsUntilShow <= 0;
 
     protected float Multiplier => !OffersMore ? 1 : multipliers.Length == 0 ? Usual : multipliers[Math.Max(0, marked)];
 
@@ -48,6 +48,7 @@ public abstract partial class WinUI
         for (var i = 0; i < Fields.Length; i++) Fields[i].Text = i < multipliers.Length ? "X" + Tell(multipliers[i]) : "";
         while (pointers.Find($"p{marks.Count}") is RectNode mark) marks.Add(mark.Anchored.X);
         BtnAD.Node.Active = Bar.Active = OffersMore;
+        Player.WinsUntilShow = OffersMore ? Seldom - 1 : Player.WinsUntilShow - 1;
         if (!OffersMore)
         {
             BtnGet.Rect.Size = BtnGroup.Size;

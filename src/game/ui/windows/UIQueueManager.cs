@@ -127,6 +127,12 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
     /// <summary>Opens the window when nobody is before it; else it has to wait.</summary>
     Request? Take(Type window, Func<BaseUI?> open, Func<bool>? isHeldUp = null)
     {
+        if (held is { } offer && isHeldUp == null)
+        {
+            // Nobody waits for it who has asked for something.
+            (current, held) = (null, null);
+            if (offer.Window != window) pending.AddFirst(offer);
+        }
         if (current == window || pending.Any(request => request.Window == window)) return null;
         var request = new Request(window, open, isHeldUp);
         if (current != null) return request;
