@@ -64,7 +64,7 @@ public sealed class TakeBackTests : LevelTest
     }
 
     /// <summary>Each attempt goes one move further, until the level is over. The second one has eggs.</summary>
-    [Theory, InlineData(53), InlineData(83)]
+    [Theory, InlineData(43), InlineData(83)]
     public void After_any_move_the_level_can_be_as_before_it(int level)
     {
         var (sets, rows, closed) = (0, 0, 0);
@@ -153,6 +153,11 @@ public sealed class TakeBackTests : LevelTest
         var held = Draw();
         Waste();
         Assert.Equal(held, Draw());
+        Game.OnGamePause();
+        Engine.StepFor(6);
+        Game.OnGameResume();
+        Engine.StepFor(1);
+        Assert.Null(Module.GetUI<StepFailUI>());
         if (isTaken)
         {
             TakeBack();
@@ -171,6 +176,20 @@ public sealed class TakeBackTests : LevelTest
         Assert.False(CanTakeBack);
         Waste();
         Assert.True(CanTakeBack);
+    }
+
+    [Fact]
+    public void Who_comes_back_without_moves_reads_the_goals_before_he_is_asked()
+    {
+        Begin(17);
+        while (Content.limitStepCount > 0) Waste();
+        Content.Save(atOnce: true);
+        Game.OnGameRestart();
+        Game.EnterGame();
+        Engine.StepFor(4);
+        Assert.Null(Module.GetUI<StepFailUI>());
+        Play();
+        Assert.NotNull(Module.GetUI<StepFailUI>());
     }
 
     [Theory, InlineData(true), InlineData(false)]

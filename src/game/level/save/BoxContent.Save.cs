@@ -71,8 +71,19 @@ public sealed partial class BoxContent
     /// <summary>The player is there again.</summary>
     void GoOn(LevelSave left)
     {
+        AskAgain();
+        Windows.GetUI<GameUI>()?.GoOn(left);
+    }
+
+    /// <summary>Not over the sheet that says what is to be cleared.</summary>
+    void AskAgain()
+    {
+        if (IsCovered)
+        {
+            view!.Later(LookAgain, AskAgain);
+            return;
+        }
         board!.AskAgain();
         Follow();
-        Windows.GetUI<GameUI>()?.GoOn(left);
     }
 }
