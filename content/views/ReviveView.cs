@@ -23,6 +23,9 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
     /// <summary>That pays for going on.</summary>
     protected abstract int Video { get; }
 
+    /// <summary>Ways on that cost nothing.</summary>
+    protected virtual RectNode[] Free() => [];
+
     protected abstract RectNode Gift();
     protected abstract RectNode Amount();
 
@@ -33,7 +36,7 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         GivingUp.LifeCost(0).SetParent(restart);
         GivingUp.LifeCost(1).SetParent(home);
         var ways = Group(Way + Paid + 16, 176,
-            Across(16, Film().Called("BtnFilm").Off(), PriceButton("Ui.Continue", Live("BuyTxt", "250"), Paid).Called("BtnBuy")),
+            Across(16, [.. Free(), Film().Called("BtnFilm").Off(), PriceButton("Ui.Continue", Live("BuyTxt", "250"), Paid).Called("BtnBuy")]),
             VideoButton(Video, "Ui.Continue", 600, 176).Called("BtnAD").Off());
         var window = Window(Title, Width, 1090,
             Offer().AtTop(170), GivingUp.Losses(GivingUp.Streak(heading: null)).Scaled(1.04f).AtTop(256).Off(),
@@ -52,7 +55,10 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         Amount().At(170, -100).Called("GiftTxt"),
         Text(Question, 54, 760).At(0, -214).Called("Ask")).Called("OriginBg");
 
+    RectNode Film() => OtherWay<UIVideoBtn>(Hue.Grape, "Ui.Continue", "ic_video", "Ui.Show").ForVideo(Video);
+
     /// <summary>As the one beside it, which says its price.</summary>
-    RectNode Film() => Button<UIVideoBtn>(Hue.Grape, Way, 176, Text(Hue.Grape, "Ui.Continue", 70, Way - 60).At(0, 26),
-        Across(8, Picture("ic_video", 62), Text(Hue.Grape, "Ui.Show", 46, 240).Snug()).At(0, -46)).ForVideo(Video);
+    protected static RectNode OtherWay<TControl>(Hue hue, string words, string icon, string price) where TControl : Control, new() =>
+        Button<TControl>(hue, Way, 176, Text(hue, words, 70, Way - 60).At(0, 26),
+            Across(8, Picture(icon, 62), Text(hue, price, 46, 240).Snug()).At(0, -46));
 }

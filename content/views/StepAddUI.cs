@@ -26,6 +26,6 @@ sealed class StepAddView : WindowView<StepAddUI>
 
     static RectNode Item() => Item<StepGoal>(Goal, Goal,
         // The good stands on its middle.
-        Group(Goal - 20, 10, Text(Hue.Lagoon, Live("Count", "9"), 48, 90).At(44, 8)).At(0, -62).Called("ModelParent"),
-        Picture("Tick", 76).At(36, -44).Called("Tick").Off()).Called("StepItem");
+        Group(Goal - 20, 10, Text(Hue.Lagoon, Live("Count", "9"), 48, 90).At(44, 8),
+            Picture("Tick", 76).At(36, 18).Called("Tick").Off()).At(0, -62).Called("ModelParent")).Called("StepItem");
 }

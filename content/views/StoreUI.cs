@@ -15,8 +15,7 @@ sealed class StoreView : WindowView<StoreUI>
         MarketScene.Ground().Called("Bg"), Dark().Called("Mask_Game"),
         Across(14, MainView.Flag(), IconButton(Hue.Lagoon, "ic_gear", 104).Called("BtnSet")).AtTopRight(26, 23).Called("Head"),
         View(Window("Ui.Shop", 940, "Btn_Close",
-            Across(150, Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 290), Counter("item_2002", Live("StarTxt", "48"), 250))
-                .Called("Coins"),
+            Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 290).Called("Coins"),
             Down(26, Offer()).Called("AllContent"), SoldOut().Called("SoldOut").Off(),
             Button(Hue.Sky, "Ui.More", 360, 110).Called("BtnMore").Off(),
             Shelf(), Ways()).At(0, 56)));

@@ -57,7 +57,7 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
 
     /// <summary>A short show first, then that many times the stars.</summary>
     RectNode More() => Way<UIVideoBtn>(Hue.Grape, "MultiCoinTxt", "126",
-        Across(20, Picture("ic_video", 58), Text(Hue.Grape, "Ui.Show", 42, 132).Snug(),
+        Across(14, Picture("ic_video", 50), Text(Hue.Grape, "Ui.Show", 40, 174).Snug(),
             Text(Hue.Grape, Live("MultiTxt", "x3"), 62, 130).Snug()))
         .ForVideo(Video).Called("BtnAD");
 

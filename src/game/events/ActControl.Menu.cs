@@ -22,7 +22,6 @@ partial class ActControl
         if (!isFirstVisit) OfferResults();
         Events.TryShowBarrierBtn();
         Events.TryShowStarXBtn();
-        if (!isFirstVisit) Events.LimitShowStarXUI();
         if (isOpenStarLevel() && !StarLast) MsgDispatcher.SendMessage(GameEvent.ISSTARTOPEN);
         isFirstVisit = false;
     }

@@ -50,8 +50,8 @@ public sealed partial class BoxContent
                 ForgetMove();
                 Game.OnGameSuccess();
                 break;
-            case NoMoveLeft when !IsLastChance: Game.OnStuckFail(); break;
-            case NoStepLeft: EndMoves(); break;
+            case NoMoveLeft: Game.OnStuckFail(); break;
+            case NoStepLeft: Game.OnStepFail(); break;
             case ShutterHung(var rack): TellShutter(rack); break;
             case RackKept(var rack): TellKept(rack); break;
             case ClockStarted(var rack): RunClock(rack); break;

@@ -70,7 +70,7 @@ public sealed partial class BoxContent
         if (Player.GetLevelConfigByID(Player.Level).theme is not { Length: > 0 } number) return;
         var look = Looks.GetTheme(Looks.GetThemeOfLevel(number).id);
         if (look.id == Looks.ThemeID) return;
-        Windows.GetUI<GameUI>()?.TellNewsBelow(Looks.CheckThemeOpen(look) ? "Ui.LevelLook" : "Ui.GuestLook", BelowRacks(0));
+        Windows.GetUI<GameUI>()?.TellNewsBelow(Looks.CheckThemeOpen(look) ? "Ui.LevelLook" : "Ui.GuestLook", BelowRacks(0), isAbout: false);
     }
 
     /// <summary>Until now a lost level cost nothing.</summary>

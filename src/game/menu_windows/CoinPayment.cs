@@ -40,9 +40,9 @@ static class CoinPayment
 
     public static void TurnToShop() => MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Shop);
 
-    /// <summary>The piggy bank can be opened. That takes a little show.</summary>
+    /// <summary>The piggy bank can be opened.</summary>
     public static bool IsPigReady =>
-        Player.IsPigThere && Player.IsPigAD && !Player.HideVideoBtn && Player.SavingGoldCount * 2 >= Settings.PigMax;
+        Player.IsPigThere && !(Player.IsPigAD && Player.HideVideoBtn) && Player.SavingGoldCount * 2 >= Settings.PigMax;
 
     public static bool IsGiftReady => Game.signModel is { HasGift: true };
 

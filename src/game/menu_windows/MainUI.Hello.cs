@@ -13,7 +13,8 @@ public sealed partial class MainUI
     IEnumerator SayHello()
     {
         (Node? Part, int Since)[] all =
-            [(Gift, FirstGift), (BtnSavingPot.Node, Settings.SavingPotOpen + 1), (BotTagUI.RankTab, Settings.OpenRankLevel)];
+            [(Gift, FirstGift), (BtnSavingPot.Node, Settings.SavingPotOpen + 1), (BotTagUI.RankTab, Settings.OpenRankLevel),
+                (StarExchange.Button.Node, Settings.StarXLevel), (GiftChain.Button.Node, Settings.TreasureLevel + 1)];
         foreach (var (part, since) in all)
         {
             var isNew = Player.Level >= since && Player.Level < since + StaysNew;

@@ -49,8 +49,8 @@ public sealed class PigUI : PopupUI
             : Savings < Settings.PigMax ? "SavingPotUI_Pig_Half" : "SavingPotUI_Pig_All").Replace("XX", Settings.PigStage.ToString());
         (ADTxt.Text, ADTxt.Node.Active) = ($"{Player.LookPigADCount}/{Settings.PigADCount}", Settings.PigADCount > 1);
         var isHalf = Savings > 0 && Savings * 2 >= Settings.PigMax;
-        BtnOpen.Node.Active = IsFull;
         BtnAD.Node.Active = isHalf && !IsFull && Settings.IsPigAD == 1;
+        BtnOpen.Node.Active = isHalf && !BtnAD.Node.Active;
         // Full or half full it is a gift.
         ClosesBeside = !isHalf;
         // Out of the shop over a lost level nothing can be started.

@@ -39,7 +39,6 @@ public sealed class PopMode : RecordMode<PopData>
             ActControl.I.InitTimeSave();
             LastDiscount = now;
         }
-        CheckGiftChain();
     }
 
     /// <summary>Also after a clock that was fast, or nothing would come until then.</summary>
@@ -56,11 +55,6 @@ public sealed class PopMode : RecordMode<PopData>
         else Player.PigHalfOpen = true;
     }
 
-    void CheckGiftChain()
-    {
-        if (IsGiftFree) OfferDaily<ContinuousExchangeUI>();
-    }
-
     /// <summary>The next one of the chain.</summary>
     internal static bool IsGiftFree
     {
@@ -74,16 +68,6 @@ public sealed class PopMode : RecordMode<PopData>
 
     /// <summary>On this visit to the menu something may still come up by itself.</summary>
     static bool HasRoom => Game.LimitCount > 0;
-
-    /// <summary>An event comes up by itself once a day at most. At other times the mark on its button is enough.</summary>
-    public void OfferDaily<T>() where T : BaseUI, new()
-    {
-        var (name, now) = (typeof(T).Name, TimeData.GetNowDateTime());
-        if (!HasRoom || !HasDayPassed(Data.lastOffers.GetValueOrDefault(name), now)) return;
-        Data.lastOffers[name] = now;
-        OnSave();
-        Game.LimitShowUI<T>();
-    }
 
     /// <summary>It has never been in the menu before.</summary>
     public bool IsFirstHello(string part) => !Data.lastOffers.ContainsKey(part);

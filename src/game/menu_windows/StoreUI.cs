@@ -9,7 +9,7 @@ public sealed partial class StoreUI : MenuPageUI
     [Part] Node Mask_Game, Bg, SoldOut;
     [Part] RectNode Head, CoinIcon, AllContent, StoreADCoinItem, Boosters, StoreBoosterItem;
     [Part] Button Btn_Close, BtnSet, BtnMore, BtnName;
-    [Part] Label CoinTxt, StarTxt;
+    [Part] Label CoinTxt;
 
     readonly List<StoreADCoinItem> adCoinList = [];
     readonly List<StoreBoosterItem> boosterList = [];
@@ -129,7 +129,6 @@ public sealed partial class StoreUI : MenuPageUI
     void RefreshCoins()
     {
         Game.ShowCoins(CoinTxt);
-        StarTxt.Text = Player.StarsCollected.ToString();
         foreach (var cell in boosterList) cell.RefreshState();
         ShowOffers();
         ShowWays();

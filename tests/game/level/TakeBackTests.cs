@@ -84,7 +84,7 @@ public sealed class TakeBackTests : LevelTest
                 },
             };
             while (moves < last && player.GoesOn && player.Turn()) { }
-            if (moves < last || Content.Board is not { IsWon: false }) break;
+            if (moves < last || Content.Board is not { IsWon: false } || Content.limitStepCount == 0) break;
             if (after.Sets < before.Item3.Sets) sets++;
             if (after.Behind < before.Item3.Behind) rows++;
             if (after.Shut > before.Item3.Shut) closed++;
@@ -149,27 +149,18 @@ public sealed class TakeBackTests : LevelTest
             Waste();
             Engine.StepFor(.5);
         }
-        Assert.Equal((GameState.Gaming, null), (Game.GameState, Module.GetUI<StepFailUI>()));
-        var held = Draw();
-        Waste();
-        Assert.Equal(held, Draw());
-        Game.OnGamePause();
-        Engine.StepFor(6);
-        Game.OnGameResume();
+        var window = Module.GetUI<StepFailUI>()!;
         Engine.StepFor(1);
-        Assert.Null(Module.GetUI<StepFailUI>());
         if (isTaken)
         {
-            TakeBack();
-            Engine.StepFor(5);
-            Assert.Equal((1, "1", null), (Content.limitStepCount, Moves, Module.GetUI<StepFailUI>()));
+            Click(window.Get("BtnTakeBack")!);
+            Engine.StepFor(2);
+            Assert.Equal((1, "1", null, GameState.Gaming), (Content.limitStepCount, Moves, Module.GetUI<StepFailUI>(), Game.GameState));
             Waste();
             Engine.StepFor(.5);
-            Assert.NotNull(Module.GetUI<StepFailUI>());
+            Assert.False(Module.GetUI<StepFailUI>()!.Get("BtnTakeBack")!.IsActive);
             return;
         }
-        Engine.StepFor(3);
-        Assert.Equal((GameState.Pause, true, false), (Game.GameState, Module.GetUI<StepFailUI>() != null, IsSeen(display, "TakeBackBg")));
         Game.StepRevive();
         Module.Close<StepFailUI>();
         Engine.StepFor(1);
@@ -184,6 +175,8 @@ public sealed class TakeBackTests : LevelTest
         Begin(17);
         while (Content.limitStepCount > 0) Waste();
         Content.Save(atOnce: true);
+        Module.Close<StepFailUI>();
+        Engine.StepFor(1);
         Game.OnGameRestart();
         Game.EnterGame();
         Engine.StepFor(4);

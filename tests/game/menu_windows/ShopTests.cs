@@ -82,12 +82,14 @@ public sealed class ShopTests : GameWindowTest
     }
 
     [Theory]
-    [InlineData(79, "BtnStart")]
-    [InlineData(80, "BtnAD")]
+    [InlineData(79, 0, "BtnStart")]
+    [InlineData(80, 0, "BtnOpen")]
+    [InlineData(80, 1, "BtnAD")]
     // Nobody pays for a full one.
-    [InlineData(160, "BtnOpen")]
-    public void The_piggy_bank_opens_from_half_full_on(int savings, string button)
+    [InlineData(160, 1, "BtnOpen")]
+    public void The_piggy_bank_opens_from_half_full_on(int savings, int isForShow, string button)
     {
+        Settings.IsPigAD = isForShow;
         (Player.Coin, Player.SavingGoldCount) = (10, savings);
         var bank = Open<PigUI>((int)SavingType.Main_Panel);
         Assert.Equal([button], Buttons());
@@ -115,11 +117,11 @@ public sealed class ShopTests : GameWindowTest
     [Fact]
     public void Shows_for_the_piggy_bank_count_also_when_the_program_is_killed()
     {
-        (Settings.PigADCount, Player.SavingGoldCount, Player.Coin) = (3, 100, 10);
+        (Settings.IsPigAD, Settings.PigADCount, Player.SavingGoldCount, Player.Coin) = (1, 3, 100, 10);
         Click(Open<PigUI>((int)SavingType.Main_Panel).Get("BtnAD")!);
         Engine.StepFor(2);
         Restart();
-        (Settings.PigADCount, Player.SavingGoldCount) = (3, 100);
+        (Settings.IsPigAD, Settings.PigADCount, Player.SavingGoldCount) = (1, 3, 100);
         Assert.Equal(1, Player.LookPigADCount);
         var bank = Open<PigUI>((int)SavingType.Main_Panel);
         for (var show = 0; show < 2; show++)

@@ -140,13 +140,12 @@ public sealed class WindowTableTests : WindowTest
         var isBusy = true;
         Queue.Offer<GrowingUI>(() => isBusy);
         Queue.Offer<OtherUI>(() => isBusy);
-        Queue.Show<ThirdUI>();
         Engine.StepFor(.2);
-        Assert.Equal(("", false, 2), (Open, Queue.IsFree, Queue.GetCount()));
+        Assert.Equal(("", false, 1), (Open, Queue.IsFree, Queue.GetCount()));
         // It is not to come any more; nor are those that wait behind it.
         Queue.Close<GrowingUI>();
         Engine.StepFor(.2);
-        Assert.Equal(("", 1), (Open, Queue.GetCount()));
+        Assert.Equal(("", 0), (Open, Queue.GetCount()));
         isBusy = false;
         Engine.StepFor(.1);
         Assert.Equal("OtherUI", Open);

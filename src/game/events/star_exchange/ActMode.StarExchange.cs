@@ -39,13 +39,6 @@ partial class ActMode
         MsgDispatcher.SendMessage(GameEvent.SetStarXBtn, IsStarXOpen);
     }
 
-    public void LimitShowStarXUI()
-    {
-        TryShowStarXBtn();
-        // From then on its mark is enough.
-        if (IsStarXCanGet && Game.popModel.IsFirstHello(nameof(StarConvertUI))) Game.popModel.OfferDaily<StarConvertUI>();
-    }
-
     /// <summary>Takes the next offer, and the stars that it costs.</summary>
     /// <param name="anchor">Where its things fly off.</param>
     public void GetStarXReward(RectNode anchor)

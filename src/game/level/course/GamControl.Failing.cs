@@ -86,6 +86,14 @@ public sealed partial class GamControl
     public void StepRevive() => GoOnWith(GameEvent.StepRevive);
     public void SlotRevive() => GoOnWith(GameEvent.AddSlot);
 
+    /// <summary>The last move may have been the slip. That costs nothing.</summary>
+    internal void TakeBackMove()
+    {
+        OnGameResume();
+        ChangeBgm(true);
+        BoxContent.Instance?.TakeBack();
+    }
+
     void GoOnWith(string help, params object[] args)
     {
         isPaid = false;

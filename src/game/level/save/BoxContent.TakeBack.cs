@@ -16,9 +16,6 @@ public sealed partial class BoxContent
 
     internal bool CanTakeBack => lastMove != null && Board is { IsWon: false } && !IsBoosterAtWork;
 
-    /// <summary>The moves are used up, but the last one can still be taken back.</summary>
-    bool IsLastChance => CanTakeBack && board!.limitStepCount <= 0;
-
     // ---- what there is to take back
 
     /// <summary>To be called before a good is dropped in another rack.</summary>
@@ -77,7 +74,7 @@ public sealed partial class BoxContent
 
     // ---- and back
 
-    /// <summary>Sets that were cleared since need their goods again.</summary>
+    /// <summary>Sets that were cleared since need their goods again. It also takes back that the moves are used up.</summary>
     internal void TakeBack()
     {
         if (!CanTakeBack) return;
@@ -109,26 +106,5 @@ public sealed partial class BoxContent
         Windows.GetUI<StepAddUI>()?.GoBack(level);
         ShowTakeBack();
         SaveSoon();
-    }
-
-    // ---- no moves left
-
-    /// <summary>The last one may have been the slip. Whoever reaches for the button is not stopped by a window.</summary>
-    void EndMoves()
-    {
-        const double Glance = 1.2, Patience = 4;
-        if (!IsLastChance)
-        {
-            Game.OnStepFail();
-            return;
-        }
-        RackControl!.Active = false;
-        Windows.GetUI<GameUI>()?.OfferTakeBack();
-        AtRest(view!, static () => true, () =>
-        {
-            RackControl.Active = true;
-            ForgetMove();
-            Game.OnStepFail();
-        }, Engine.Clock.Time + Patience, rest: Glance);
     }
 }

@@ -37,6 +37,9 @@ public abstract partial class ReviveUI : PopupUI
     /// <summary>The way out that is shown after a while.</summary>
     protected abstract Button GiveUp { get; }
 
+    /// <summary>A way on that costs nothing stands in the place of the show.</summary>
+    protected virtual Button? FreeWay => null;
+
     /// <summary>Gives the level what was paid for.</summary>
     protected abstract void Revive();
 
@@ -82,7 +85,9 @@ public abstract partial class ReviveUI : PopupUI
         if (IsDecided) return;
         Game.ShowCoins(CoinTxt);
         BtnBuy.ShowPrice(Player.RevivePrice, leadsOn: CoinPayment.HasMore);
-        (BtnBuy.Node.Active, BtnAD.Node.Active, BtnFilm.Node.Active) = (CanPay || !HasShow, HasShow && !CanPay, HasShow && CanPay);
+        var hasShow = HasShow && FreeWay == null;
+        FreeWay?.Node.Active = true;
+        (BtnBuy.Node.Active, BtnAD.Node.Active, BtnFilm.Node.Active) = (CanPay || !hasShow, hasShow && !CanPay, hasShow && CanPay);
         // What the coins are for where going on is free.
         BtnBuy.Node.GetBelow<UILangText>(inactiveToo: true)!.Key = BtnFilm.Node.Active ? "Ui.SkipShow" : "Ui.Continue";
     }
@@ -95,8 +100,8 @@ public abstract partial class ReviveUI : PopupUI
         story.Insert(.06, Friend.ScaleTo(1, .34).From(new Vector3(.5f, .3f, 1)).Ease(Ease.OutBack));
         BringGift(story);
         story.Insert(.16, Ask.Pop(.25));
-        foreach (var way in (Node[])[BtnBuy.Node, BtnAD.Node, BtnFilm.Node])
-            if (way.Active) story.Insert(.22, way.Pop(.34));
+        foreach (var way in (Button?[])[BtnBuy, BtnAD, BtnFilm, FreeWay])
+            if (way is { Node.Active: true }) story.Insert(.22, way.Node.Pop(.34));
         story.Insert(.54, GiftTxt.Pop(.3));
         GiveUp.Node.Active = false;
         // After the ways on, even if nobody has to wait for it.

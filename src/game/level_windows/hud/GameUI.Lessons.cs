@@ -98,7 +98,7 @@ public sealed partial class GameUI
     bool Helps(PropType prop) => prop switch
     {
         PropType.Hint => sinceSet >= SlowForHint,
-        PropType.Refresh => Game.Steps - stepsAtSet >= MovesInVain || IsHalfDone || sinceSet >= SlowForShuffle && !SeesSet,
+        PropType.Refresh => Game.Steps - stepsAtSet >= MovesInVain || sinceSet >= SlowForShuffle && !SeesSet,
         PropType.Freeze => HasLimit && gameDuration <= fullDuration * ShortOfTime,
         _ => sinceSet >= SlowForStick || IsHalfDone,
     };

@@ -40,7 +40,12 @@ public sealed partial class GameUI
         Tell(text, at, move != null ? NewsNear : at.Y > 0 ? -NewsDistance : NewsDistance, move);
 
     /// <summary>Under the racks, where it covers none of them.</summary>
-    internal void TellNewsBelow(string text, Vector2 at, IReadOnlyList<Vector2>? move = null) => Tell(text, at, -NewsNear, move);
+    /// <param name="isAbout">It speaks of what is right above it.</param>
+    internal void TellNewsBelow(string text, Vector2 at, IReadOnlyList<Vector2>? move = null, bool isAbout = true)
+    {
+        Tell(text, at, -NewsNear, move);
+        if (!isAbout && Tells(text)) NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, at.X, isAbove: true, isFar: true);
+    }
 
     void Tell(string text, Vector2 at, float away, IReadOnlyList<Vector2>? move = null)
     {

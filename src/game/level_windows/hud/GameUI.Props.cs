@@ -66,7 +66,11 @@ public sealed partial class GameUI
             var held = (prop.Count, prop.IsFree);
             SendUse(prop);
             if ((prop.Count, prop.IsFree) == held) Refuse(prop);
-            else if (offered == prop) EndOffer();
+            else
+            {
+                if (offered == prop) EndOffer();
+                if (prop == stick) SayOnce(prop);
+            }
             MsgDispatcher.SendMessage(GameEvent.ResetHintTip);
             if (prop != hint && prop != refresh) return;
             MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);

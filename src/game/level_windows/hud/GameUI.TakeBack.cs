@@ -34,8 +34,5 @@ public sealed partial class GameUI
         LetNewsGo();
     }
 
-    /// <summary>Now or never.</summary>
-    internal void OfferTakeBack() => TakeBackBg.ScaleTo(1.25f, .3).Endless(backAndForth: true);
-
     internal void TellNewsOfTakeBack() => Tell(TakeBackNews, TakeBackBg.Spot(Root) + new Vector2(0, 72), NewsNear);
 }

@@ -11,7 +11,7 @@ public sealed partial class GameUI
     [Part] Button BtnTipClose;
 
     PropSlot? tipped, pointedAt, explained;
-    bool tipShowing;
+    bool tipShowing, hasSaid;
     int showHintTipCount, hintTipTime, refreshTipTime, whiteTipTime, tipCD;
 
     void SetUpTips()
@@ -106,6 +106,16 @@ public sealed partial class GameUI
         explained = prop;
         (TipBg.Active, BtnTipClose.Node.Active) = (true, false);
         PointTipAt(prop);
+    }
+
+    /// <summary>What the wand has done is not seen at once: the first time it says so.</summary>
+    void SayOnce(PropSlot prop)
+    {
+        const float Readable = 3.5f;
+        if (hasSaid || tipped != null || HasNews) return;
+        (hasSaid, pointedAt) = (true, prop);
+        Explain(prop);
+        After(Readable, StopExplaining);
     }
 
     void StopExplaining()

@@ -40,7 +40,7 @@ public sealed class PropSlot : PartGroup
         Button.Node.Active = ground.Active = isOpen;
         LockedButton.Node.Active = locked.Active = level.Node.Active = !isOpen;
         level.Text = isOpen ? "" : "Lv." + Config.unlockedLevel;
-        var landed = Math.Max(Count - PurseUI.OnTheWay(Prop), IsFree ? 1 : 0);
+        var landed = Count - PurseUI.OnTheWay(Prop) + (IsFree ? 1 : 0);
         plus.Active = isOpen && landed <= 0;
         badge.Active = isOpen;
         count.Text = isOpen && landed > 0 ? landed.ToString() : "";

@@ -59,7 +59,7 @@ public sealed class StepAddUI : BaseUI
         movesLeft = Game.Resumed?.moves ?? Player.CurrentLevelConfig.stepCount;
         ShowCount(movesLeft);
         // Nothing is short before the first move, however few there are.
-        if (Game.Resumed == null) StepCount.Color = Color.White;
+        if (movesLeft == Player.CurrentLevelConfig.stepCount) StepCount.Color = Color.White;
         ShowGoals();
         sheet = [.. new[] { MidBg, MidContent, BtnStart.Node }.Select(part => (part, part.LocalScale))];
         shade = BlackBg.Get<Image>()!.Color.A;

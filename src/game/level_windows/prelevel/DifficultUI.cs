@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class DifficultUI : PopupUI
 {
     const int First = 1, Most = 2;
-    const float Rocking = 2.5f, GiveUpComes = 1;
+    const float Rocking = 2.5f;
 
     [Part] Label AddCountTxt, TimeTxt, InfoTxt;
     [Part("Peril_", Most)] Image[] Perils;
@@ -27,8 +27,7 @@ public sealed class DifficultUI : PopupUI
         MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Far);
 
         var costsVideo = Settings.HardAD == 1 && Player.HardLevel != First;
-        (BtnJoin.Node.Active, BtnAD.Node.Active, BtnGiveUp.Node.Active) = (!costsVideo, costsVideo, false);
-        After(GiveUpComes, ShowGiveUp, gameTime: false);
+        (BtnJoin.Node.Active, BtnAD.Node.Active) = (!costsVideo, costsVideo);
     }
 
     protected override void OpenLater() => Root.Add(new ChestDoRotate { power = Rocking });
@@ -52,12 +51,6 @@ public sealed class DifficultUI : PopupUI
         (string Key, int Amount)[] all = [("Hard_chain", level.chain), ("Hard_blind", level.blind + level.blindCount),
             ("Hard_timeSlot", level.timeSlot), ("Hard_slotFall", level.slotFall), ("Hard_slotMove", level.slotMove)];
         return all.Where(peril => peril.Amount > 0).Select(peril => peril.Key).DefaultIfEmpty("Hard_type");
-    }
-
-    void ShowGiveUp()
-    {
-        BtnGiveUp.Node.Active = true;
-        BtnGiveUp.Node.Pop(.28);
     }
 
     /// <summary>It is not offered again, also when the program ends.</summary>

@@ -25,6 +25,7 @@ public sealed class StepWinUI : WinUI
         story.Insert(.2, StepCount.Pop());
         story.Insert(.3, StarBox.Pop(.28));
         story.Insert(.7, () => TurnMovesIntoStars(StepCount));
+        story.Insert(.6, CountStars(1));
         Cheer(story);
         CountForWeek(reward);
         AtEnd(() =>

@@ -75,7 +75,7 @@ public abstract partial class WinUI : BaseUI
         if (OffersMore)
         {
             story.Insert(NextComes - .5, Bar.Pop(.28));
-            story.Insert(NextComes - .1, BtnAD.Node.Pop(.28));
+            story.Insert(IsNextThere ? 0 : NextComes, BtnAD.Node.Pop(.34));
             story.Insert(NextComes + .2, ExplainShow);
         }
         else story.Insert(NextComes - .5, LookOverNext);
