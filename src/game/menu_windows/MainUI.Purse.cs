@@ -32,6 +32,7 @@ public sealed partial class MainUI
 
     void ShowTimes()
     {
+        ShowFreeBoosters();
         (HpTxt.Text, HpTimeTxt.Text) = (Events.GetHp(), Events.GetHpTime());
         SignRed.SetVisible(DataManagerPool.Instance.GetModel<DailySignMode>() is { HasGift: true });
         HpIcon.SetSprite(Events.HeartSprite, "useitem");

@@ -55,6 +55,10 @@ public sealed class LevelSave
     /// <summary>Seconds: what is left of all, those that were played, and those in which time still stands.</summary>
     public int time, fullTime, played, frozen;
 
+    /// <summary>Sets in quick succession, and what is left of the time for the next one.</summary>
+    public int combo;
+    public float comboLeft;
+
     /// <summary>All goods, in the order in which they are put back.</summary>
     internal IEnumerable<GoodSave> Goods => racks.SelectMany(rack => rack.front.Concat(rack.back).Concat(rack.reserve));
 }

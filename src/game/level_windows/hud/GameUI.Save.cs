@@ -10,6 +10,7 @@ public sealed partial class GameUI
     {
         (level.time, level.fullTime) = (gameDuration + comingTime, fullDuration + comingTime);
         (level.played, level.frozen) = (realCostTime, freezeTime);
+        (level.combo, level.comboLeft) = (Game._comboCount, ProgressCombo.Fill);
         level.hasGift = Module.GetUI<StickUI>() != null || BoxContent.Instance!.removeAction != null || HasGiftComing;
     }
 
@@ -30,6 +31,12 @@ public sealed partial class GameUI
         {
             StartFreeze();
             ShowIce(true);
+        }
+        if (left.combo > 0)
+        {
+            Game.TakeUpCombo(left.combo);
+            ProgressCombo.Fill = left.comboLeft;
+            Drain();
         }
         if (left.hasGift) BoxContent.Instance!.removeAction += OfferGift;
         if (HasLimit && gameDuration is > 0 and <= LastSeconds) StartClockShake();
