@@ -523,7 +523,8 @@ public sealed class PlayedLevelTests : LevelTest
         MsgDispatcher.SendMessage(GameEvent.UseHintProp, true);
         Engine.StepFor(2);
         (Events.SuccessiveLevel, Events.Hp) = (2, 3);
-        var (left, stars) = (Racks(), Game.StarCount);
+        var (left, stars, combo) = (Racks(), Game.StarCount, Game._comboCount);
+        Assert.Equal(Player.IsLevelStep ? 0 : 1, combo);
         Game.OnGamePause();
         Assert.True(Game.PutAside());
         Game.GoBackHome();
@@ -531,6 +532,7 @@ public sealed class PlayedLevelTests : LevelTest
         Game.Play();
         Engine.StepFor(2);
         Assert.Equal((left, stars, 2, 3, GameState.Gaming), (Racks(), Game.StarCount, Events.SuccessiveLevel, Events.Hp, Game.GameState));
+        Assert.Equal(combo, Game._comboCount);
 
         static string Racks() => JsonText.Write(Content.Board!.Save());
     }

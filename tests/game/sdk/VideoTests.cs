@@ -49,11 +49,11 @@ public sealed class VideoTests : WindowTest
     }
 
     [Fact]
-    public void Whoever_leaves_early_gets_nothing_and_may_try_again_at_once()
+    public void One_that_breaks_off_brings_nothing_and_another_may_be_played_at_once()
     {
         Click(button);
         Engine.StepFor(1);
-        Click(Cross);
+        Module.Close<LittleShowUI>();
         Engine.StepFor(.5);
         Assert.Equal([false], ends);
         Click(button);
