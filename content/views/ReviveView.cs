@@ -12,7 +12,7 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
     const float Width = GivingUp.Width, Room = GivingUp.Height;
 
     /// <summary>For a little show, and for coins.</summary>
-    const float Way = 390, Paid = 430;
+    const float Way = 350, Paid = 390;
 
     protected abstract string Title { get; }
     protected abstract string Question { get; }
