@@ -40,8 +40,8 @@ partial class Journey
         if (Player.Level == 1) return;
         EnterLevel();
         ComeToRest();
-        // The menu leads to the normal levels. Duels are left for good.
-        if (level.Split(' ')[0] is "Normal" or "Hard" && Level != level) Errors.Add($"Left {level}, and finds {Level}.");
+        // The menu leads to the normal levels, unless it has just pointed at the other game. Duels are left for good.
+        if (level.Split(' ')[0] is "Normal" or "Hard" && !Player.IsStep && Level != level) Errors.Add($"Left {level}, and finds {Level}.");
         // The menu may have had a gift.
         if (Boosters < boosters) Errors.Add($"Had {before}, and has paid again: {Belongings}.");
     }
