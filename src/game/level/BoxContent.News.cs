@@ -59,10 +59,7 @@ public sealed partial class BoxContent
         if (IsFirst(static level => level.slotFall == 1)) PointAt("Ui.NewFall", OnDisplay(board!.slotList.MinBy(rack => rack.mapPos.Y)!.Node.Position));
     }
 
-    /// <summary>
-    /// Some levels wear a look of their own. Who doesn't have it yet hears where it is to be found, who does that his own one comes back;
-    /// not again with the next attempt.
-    /// </summary>
+    /// <summary>Some levels wear a look of their own. The player hears that his comes back; not again with the next attempt.</summary>
     void TellLook()
     {
         if (levelOfLook == Player.Level) return;
@@ -70,7 +67,7 @@ public sealed partial class BoxContent
         if (Player.GetLevelConfigByID(Player.Level).theme is not { Length: > 0 } number) return;
         var look = Looks.GetTheme(Looks.GetThemeOfLevel(number).id);
         if (look.id == Looks.ThemeID) return;
-        Windows.GetUI<GameUI>()?.TellNewsBelow(Looks.CheckThemeOpen(look) ? "Ui.LevelLook" : "Ui.GuestLook", BelowRacks(0), isAbout: false);
+        Windows.GetUI<GameUI>()?.TellNewsBelow("Ui.LevelLook", BelowRacks(0), isAbout: false);
     }
 
     /// <summary>Until now a lost level cost nothing.</summary>
