@@ -6,7 +6,6 @@ namespace Varnlake.Content;
 /// <summary>What a won level brings, and below it the climb in the ranking of the week, which has the middle to itself.</summary>
 sealed class RankSuccessView : WinView<RankSuccessUI>
 {
-    protected override int Video => 1009;
     protected override RectNode[] Boxes => [StarBox(Beside), SuccessView.WinBox(Beside, "3/5"), SuccessView.Pig(Beside)];
 
     protected override RectNode Make() => View(Crown(

@@ -6,7 +6,6 @@ namespace Varnlake.Content;
 /// <summary>The moves that were left stand beside the box of stars.</summary>
 sealed class StepWinView : WinView<StepWinUI>
 {
-    protected override int Video => 1015;
     protected override RectNode[] Boxes => [Moves(), StarBox()];
 
     protected override RectNode Make() => View(Kit.Dark().Called("Dark"), Head());

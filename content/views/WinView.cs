@@ -4,15 +4,14 @@ using static Varnlake.Content.Kit;
 namespace Varnlake.Content;
 
 /// <summary>
-/// What a won level brings. The stars won are the largest thing; below them the boxes that they fill, and two ways on: take them
-/// as they are, or as many times as the pointer says.
+/// What a won level brings. The stars won are the largest thing; below them the boxes that they fill, and the way on. Now and then that
+/// stops a pointer, which multiplies them.
 /// </summary>
 abstract class WinView<T> : WindowView<T> where T : WinUI
 {
-    /// <summary>That multiplies the stars.</summary>
-    protected abstract int Video { get; }
-
     protected abstract RectNode[] Boxes { get; }
+
+    const float WayOn = 796;
 
     protected RectNode Head() => Crown(
         Won().Scaled(1.24f).AtTop(292, 26), Inset(800, 330).AtTop(620), Across(22, [.. Boxes]).AtTop(660), Times());
@@ -30,8 +29,8 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
     /// <summary>As many times the stars as the pointer says.</summary>
     protected static RectNode Times() => Multiplier("X1.5", "X2", "X3", "X2", "X1.5").Scaled(1.12f).AtBottom(274).Called("Bar");
 
-    /// <summary>The stars as many times, or as they are.</summary>
-    RectNode Ways() => Group(796, 172, More().AtLeft(0), Next().AtRight(0)).Called("BtnGroup");
+    /// <summary>One of them is there, always at the same place.</summary>
+    static RectNode Ways() => Group(WayOn, 172, More(), Next());
 
     static RectNode Unseen() => Group(0, 0, Group(0, 0).Having(new Button()).Called("BtnDirect"),
         Group(0, 0).Having(new Button()).Called("BtnWinBoxDirect")).Off();
@@ -55,16 +54,13 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
 
     protected static RectNode Vessel(RectNode picture, RectNode text) => Group(240, 250, Card(240, 250), picture.At(0, 30), text.At(0, -84));
 
-    /// <summary>A short show first, then that many times the stars.</summary>
-    RectNode More() => Way<UIVideoBtn>(Hue.Grape, "MultiCoinTxt", "126",
-        Across(14, Picture("ic_video", 50), Text(Hue.Grape, "Ui.Show", 40, 174).Snug(),
-            Text(Hue.Grape, Live("MultiTxt", "x3"), 62, 130).Snug()))
-        .ForVideo(Video).Called("BtnAD");
+    static RectNode More() => Way(Hue.Grape, "MultiCoinTxt", "126", Across(26, Text(Hue.Grape, "Ui.StopPointer", 62, 400).Snug(),
+        Text(Hue.Grape, Live("MultiTxt", "x3"), 70, 150).Snug())).Called("BtnAD");
 
-    static RectNode Next() => Way<Button>(Hue.Leaf, "CoinGetTxt", "42", Text(Hue.Leaf, "Ui.Continue", 62, 310)).Called("BtnGet");
+    static RectNode Next() => Way(Hue.Leaf, "CoinGetTxt", "42", Text(Hue.Leaf, "Ui.Continue", 62, 310)).Called("BtnGet");
 
     /// <summary>What it does, and below that the stars that it brings.</summary>
-    static RectNode Way<TControl>(Hue hue, string stars, string sample, RectNode words) where TControl : Control, new() =>
-        Button<TControl>(hue, 386, 172, words.At(0, 26),
+    static RectNode Way(Hue hue, string stars, string sample, RectNode words) =>
+        Button<Button>(hue, WayOn, 172, words.At(0, 26),
             Across(8, Picture("item_2002", 60), Text(hue, Live(stars, sample), 46, 200).Snug()).At(0, -46));
 }

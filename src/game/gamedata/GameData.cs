@@ -98,8 +98,8 @@ public sealed class GameData
 
     public bool hasEnterStep, timeSlotTip, shutterTip, keptTip, takeBackTip;
 
-    /// <summary>Before the bear offers more stars again.</summary>
-    public int winsUntilShow;
+    /// <summary>Before a pointer multiplies the stars again.</summary>
+    public int winsUntilBonus;
 
     /// <summary>Levels with counted moves that the player has begun.</summary>
     public int countedLevels;

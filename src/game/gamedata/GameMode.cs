@@ -89,7 +89,7 @@ public sealed partial class GameMode : RecordMode<GameData>
     public bool takeBackTip { get => Data.takeBackTip; set => Data.takeBackTip = value; }
     public int CountedLevels { get => Data.countedLevels; set => Data.countedLevels = value; }
 
-    public int WinsUntilShow { get => Data.winsUntilShow; set => Data.winsUntilShow = value; }
+    public int WinsUntilBonus { get => Data.winsUntilBonus; set => Data.winsUntilBonus = value; }
 
     /// <summary>Saves.</summary>
     public int LevelSeasontotal { get => Data.levelSeasonTotal; set { Data.levelSeasonTotal = value; OnSave(); } }

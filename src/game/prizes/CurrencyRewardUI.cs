@@ -125,11 +125,25 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     {
         BtnNext.Node.Active = false;
         Show(BtnGroup);
-        if (!BtnAD.Node.Active) After(Read, () => Collect(1));
+        if (!BtnAD.Node.Active) After(Read, CollectByItself);
         // Whoever was in a hurry sees the boxes open at once, and their things spring out.
         if (Engine.Current.Clock.Time - born < ComesOut + .4) RewardBG.Pop();
         foreach (var box in boxes)
             if (box.Get<ClipAnimator>() is { Time: < (float)Opens } animator) animator.Time = (float)Opens;
+    }
+
+    /// <summary>A press that comes a moment late was still meant for it, and not for what lies below.</summary>
+    void CollectByItself()
+    {
+        if (!IsDecided) UpdateManager.Instance.StartCoroutine(KeepLatePresses());
+        Collect(1);
+
+        static IEnumerator KeepLatePresses()
+        {
+            const double Late = .7;
+            using var input = Engine.Current.Pointer.Lock();
+            yield return Wait.RealSeconds(Late);
+        }
     }
 
     static void Show(Node part)

@@ -303,19 +303,19 @@ public sealed class RankTests : GameWindowTest
     [InlineData(false, 970)]
     [InlineData(true, 970)]
     [InlineData(true, 1)]
-    public void A_win_brings_places_and_a_video_some_more(bool watches, int from)
+    public void A_win_brings_places_and_a_bonus_some_more(bool isBonus, int from)
     {
-        Ranking.LocalPerson.rank = from;
+        (Ranking.LocalPerson.rank, Player.WinsUntilBonus) = (from, isBonus ? 0 : 1);
         var window = Module.Show<RankSuccessUI>()!;
         window.CloseAction += () => wentOn++;
         Engine.StepFor(6);
         var (first, stars) = (Ranking.LocalPerson.rank, Player.Star);
         Assert.InRange(from - first, from == 1 ? 0 : 20, 40);
-        Click(window.Get(watches ? "BtnAD" : "BtnGet")!);
+        Click(window.Get(isBonus ? "BtnAD" : "BtnGet")!);
         Engine.StepFor(8);
         Assert.Equal((1, null), (wentOn, Module.GetUI<RankSuccessUI>()));
         Assert.True(Player.Star > stars);
-        Assert.InRange(first - Ranking.LocalPerson.rank, watches && from > 1 ? 20 : 0, watches ? 40 : 0);
+        Assert.InRange(first - Ranking.LocalPerson.rank, isBonus && from > 1 ? 20 : 0, isBonus ? 40 : 0);
     }
 
     /// <summary>Those that still fly there come too late.</summary>
@@ -333,23 +333,23 @@ public sealed class RankTests : GameWindowTest
             && star.Parent!.Find("Gained") != null);
     }
 
-    /// <summary>Whoever presses where he always presses goes on, and gets no video.</summary>
+    /// <summary>Whoever presses where he always presses goes on.</summary>
     [Theory]
     [InlineData(1), InlineData(90)]
     public void The_way_on_has_one_place_whatever_window_a_win_opens(int level)
     {
         Player.Level = level;
-        var places = new[] { Next<SuccessUI>(), Next<RankSuccessUI>(), Next<StepWinUI>() };
+        var places = new[] { false, true }.SelectMany(isBonus =>
+            (Vector2[])[Next<SuccessUI>(isBonus), Next<RankSuccessUI>(isBonus), Next<StepWinUI>(isBonus)]).ToList();
         Assert.Single(places.Distinct());
 
-        Vector2 Next<T>() where T : WinUI, new()
+        Vector2 Next<T>(bool isBonus) where T : WinUI, new()
         {
-            Player.WinsUntilShow = 0;
+            Player.WinsUntilBonus = isBonus ? 0 : 1;
             var window = Open<T>();
             Engine.StepFor(6);
-            var (next, video) = ((RectNode)window.Get("BtnGet")!, (RectNode)window.Get("BtnAD")!);
-            var (place, beside) = (next.Spot(window.Root), video.Spot(window.Root));
-            Assert.True(beside.X + video.Width / 2 < place.X - next.Width / 2);
+            Assert.Equal((isBonus, !isBonus), (IsSeen(window, "BtnAD"), IsSeen(window, "BtnGet")));
+            var place = ((RectNode)window.Get(isBonus ? "BtnAD" : "BtnGet")!).Spot(window.Root);
             Assert.Equal(level > 1 && typeof(T) != typeof(SuccessUI), IsSeen(window, "BtnHome"));
             Module.Close<T>();
             Engine.StepFor(1);
@@ -360,6 +360,7 @@ public sealed class RankTests : GameWindowTest
     [Fact]
     public void Nothing_said_about_the_stars_outlives_the_window()
     {
+        Player.WinsUntilBonus = 1;
         var texts = Open<ComboNumUI>();
         var window = Open<RankSuccessUI>();
         Engine.StepFor(6);

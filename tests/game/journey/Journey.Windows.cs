@@ -108,8 +108,8 @@ partial class Journey
         if (name == "MainUI" && IsCurious && FindSight(controls) is { } sight) return sight;
         if (Find("BtnBuy") is { } goOn && CanPay(name)) return goOn;
         if (Find("BtnAgain") is { } again && Player.Coin >= Player.ChampionRevivePrice) return again;
-        // The piggy bank and a life are worth a little show.
-        if (name is "PigUI" or "BuyHpUI" && Find("BtnAD") is { } show) return show;
+        // The piggy bank and a life are worth a little show. On a win it stops the pointer.
+        if (name is "PigUI" or "BuyHpUI" or "SuccessUI" or "RankSuccessUI" or "StepWinUI" && Find("BtnAD") is { } show) return show;
         if (name == "ItemTipUI" && IsStuck && Find("BtnClose") is { } giveUp) return giveUp;
         if (name == "TurnamentUI" && (!IsCurious || Find("BtnOpen") != null && !visited.Add(name))) return FindTab("Tog_Main");
         // Levels with few moves go on until the player has had enough.

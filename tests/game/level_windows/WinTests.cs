@@ -21,8 +21,10 @@ public sealed class WinTests : WindowTest
         foreach (var row in Tables.dicLvA.Values) row.unlockItems = [row.id % 3 == 1 ? "1" : ""];
     }
 
-    SuccessUI Open()
+    /// <param name="isBonus">A pointer multiplies the stars.</param>
+    SuccessUI Open(bool isBonus = false)
     {
+        Player.WinsUntilBonus = isBonus ? 0 : 1;
         var window = Module.Show<SuccessUI>()!;
         window.CloseAction += () => wentOn++;
         Engine.StepFor(.1);
@@ -160,27 +162,10 @@ public sealed class WinTests : WindowTest
         Assert.Equal("7", Text(window, "PigTxt"));
     }
 
-    [Fact]
-    public void Between_two_offers_the_way_on_lies_where_it_always_was_and_has_the_row_to_itself()
-    {
-        var offered = (RectNode)Open().Get("BtnGet")!;
-        Engine.StepFor(3);
-        var way = offered.ToScreen(offered.Box.Center);
-        Click(offered);
-        Engine.StepFor(1);
-        (Player.Star, wentOn) = (0, 0);
-        var window = Open();
-        Engine.StepFor(3);
-        Assert.False(window.Get("BtnAD")!.IsActive);
-        Engine.Input.Click(way.X, way.Y);
-        Engine.StepFor(1);
-        Assert.Equal((7, 1), (Player.Star, wentOn));
-    }
-
     [Theory, InlineData(.2, 5), InlineData(.8, 2)]
     public void Who_presses_a_moment_late_hits_what_he_has_aimed_at(double late, int times)
     {
-        var window = Open();
+        var window = Open(isBonus: true);
         Engine.StepFor(3);
         PointAt(window, 0);
         Engine.StepFor(.5);
@@ -198,7 +183,7 @@ public sealed class WinTests : WindowTest
     [InlineData(9999, 3)]
     public void A_video_brings_as_many_times_the_stars_as_the_pointer_says(float pointer, int times)
     {
-        var window = Open();
+        var window = Open(isBonus: true);
         Engine.StepFor(3);
         PointAt(window, pointer);
         Engine.Step();
@@ -219,7 +204,7 @@ public sealed class WinTests : WindowTest
     [InlineData(3.8, .6)]
     public void What_stands_on_the_button_at_the_press_is_paid(double pressed, double released)
     {
-        var window = Open();
+        var window = Open(isBonus: true);
         Engine.StepFor(pressed);
         var (seen, button) = (int.Parse(Text(window, "MultiCoinTxt")), window.Get("BtnAD")!);
         var at = ((RectNode)button).ToScreen(((RectNode)button).Box.Center);

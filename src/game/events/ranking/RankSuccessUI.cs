@@ -44,6 +44,9 @@ public sealed class RankSuccessUI : SuccessUI
     /// <summary>At once: the climb takes the time.</summary>
     protected override void ShowStarsWon(Sequence story) => story.Insert(.12, PigTxt.CountTo(Game.StarCount, reward, .46));
 
+    /// <summary>The climb does.</summary>
+    protected override void CountForWeek() { }
+
     /// <summary>The ranking has his place.</summary>
     protected override void Cheer(Sequence story) { }
 

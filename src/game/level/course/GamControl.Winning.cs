@@ -117,8 +117,9 @@ public sealed partial class GamControl
     string ResultWindow => Player.IsChampion ? nameof(TurnamentWinUI) : Player.IsStep ? nameof(StepWinUI)
         : Player.WinUIType == 1 && HasRanking ? nameof(RankSuccessUI) : nameof(SuccessUI);
 
-    /// <summary>With every win the player climbs in that of the week.</summary>
-    static bool HasRanking => Player.Level >= Settings.OpenRankLevel;
+    /// <summary>With every win the player climbs in that of the week. He sees it when it opens, and after hard levels.</summary>
+    static bool HasRanking => Player.Level == Settings.OpenRankLevel
+        || Player.Level > Settings.OpenRankLevel && Player.CurrentLevelConfig.uiHard == 1;
 
     /// <summary>The first coins of all get a box of their own.</summary>
     void OpenFirstCoins(Action next)

@@ -15,6 +15,7 @@ public sealed partial class BoxItem
         isHidden = isHide,
         hasShutter = HasShutter,
         staysOpen = StaysOpen,
+        isKept = IsKept,
         links = Links,
         chainOrder = ChainOrder,
         isTimed = timeSlot,
@@ -35,7 +36,9 @@ public sealed partial class BoxItem
         (timeSlot, timeStarted, IsRevived, timeLeft) = (save.isTimed, save.hasStarted, save.isRevived, save.timeLeft);
         initItemCount = save.boxed;
         foreach (var row in (List<ModelItem>[])[frontList, backList, reserveList]) row.Clear();
-        return Refill(frontList, save.front, goods) && Refill(backList, save.back, goods) && Refill(reserveList, save.reserve, goods);
+        var fits = Refill(frontList, save.front, goods) && Refill(backList, save.back, goods) && Refill(reserveList, save.reserve, goods);
+        IsKept = save.isKept;
+        return fits;
     }
 
     bool Refill(List<ModelItem> row, List<GoodSave> saved, Queue<ModelItem> goods)

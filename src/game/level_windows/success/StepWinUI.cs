@@ -27,17 +27,6 @@ public sealed class StepWinUI : WinUI
         story.Insert(.7, () => TurnMovesIntoStars(StepCount));
         story.Insert(.6, CountStars(1));
         Cheer(story);
-        CountForWeek(reward);
-        AtEnd(() =>
-        {
-            if (Extra > 0) CountForWeek(Extra);
-        });
-    }
-
-    /// <summary>The weekly ranking is not shown here, but it counts all stars.</summary>
-    static void CountForWeek(int stars)
-    {
-        Ranking.AddLocalRank(stars);
-        Ranking.OnSave();
+        CountForWeek();
     }
 }

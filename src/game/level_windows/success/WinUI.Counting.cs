@@ -42,7 +42,7 @@ public abstract partial class WinUI
         if (Game.StarCount == 0)
         {
             // Nobody is rewarded with a nought: the first level pays for its win alone, and does so at once.
-            story.Insert(.2, PigTxt.CountTo(0, reward, .5));
+            story.Insert(.2, PigTxt.CountTo(0, reward, 1.4));
             return;
         }
         var steps = Math.Min(Most, time);

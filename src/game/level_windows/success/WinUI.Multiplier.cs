@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Varnlake.UI.MainMenu;
 
-// Now and then the bear plays for more stars: a pointer sweeps over five fields, and the one it is in says how many times as many.
+// Now and then a win brings more: a pointer sweeps over five fields, and the one where the player stops it multiplies the stars.
 public abstract partial class WinUI
 {
     const float Sweep = 2;
@@ -13,7 +13,7 @@ public abstract partial class WinUI
     /// <summary>For a bar without fields.</summary>
     const float Usual = 5;
 
-    [Part] protected UIVideoBtn BtnAD;
+    [Part] protected Button BtnAD;
     [Part] Label MultiTxt, MultiCoinTxt;
     [Part("Text_", 5)] Label[] Fields;
     [Part] RectNode pointer, pointers;
@@ -25,10 +25,10 @@ public abstract partial class WinUI
     /// <summary>When the pointer has left each field that it was in.</summary>
     readonly Dictionary<int, double> left = [];
 
-    /// <summary>That the player sees marked. From the press on the button until the end of the video it stays so.</summary>
+    /// <summary>That the player sees marked. From the press on the button on it stays so.</summary>
     int marked = -1;
 
-    protected bool OffersMore { get; } = !Player.HideVideoBtn && Player.WinsUntilShow <= 0;
+    protected bool OffersMore { get; } = Player.WinsUntilBonus <= 0;
 
     protected float Multiplier => !OffersMore ? 1 : multipliers.Length == 0 ? Usual : multipliers[Math.Max(0, marked)];
 
@@ -48,17 +48,10 @@ public abstract partial class WinUI
         for (var i = 0; i < Fields.Length; i++) Fields[i].Text = i < multipliers.Length ? "X" + Tell(multipliers[i]) : "";
         while (pointers.Find($"p{marks.Count}") is RectNode mark) marks.Add(mark.Anchored.X);
         BtnAD.Node.Active = Bar.Active = OffersMore;
-        Player.WinsUntilShow = OffersMore ? Seldom - 1 : Player.WinsUntilShow - 1;
-        if (!OffersMore)
-        {
-            BtnGet.Rect.Size = BtnGroup.Size;
-            BtnGet.Rect.Anchored = BtnGet.Rect.Anchored with { X = -BtnGroup.Width / 2 };
-            return;
-        }
+        Player.WinsUntilBonus = OffersMore ? Seldom - 1 : Player.WinsUntilBonus - 1;
+        if (!OffersMore) return;
         if (marks.Count > 1) pointer.Anchored = pointer.Anchored with { X = Engine.Current.Random.Range(marks[0], marks[^1]) };
         StartPointer();
-        BtnAD.AddVideoBtnEvent(isPlayed => { if (isPlayed) StopPointer(); });
-        BtnAD.AddVideoPlayCallBack(isWatched => { if (!isWatched && !isPaid) StartPointer(); });
     }
 
     /// <summary>From where it is on to the right, as fast as ever.</summary>

@@ -1,8 +1,8 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
-/// What a won level brings: stars, as they are or as many times as the pointer says. They are paid once, whatever the player presses
-/// and in which order.
+/// What a won level brings: stars, now and then as many times as the pointer says. They are paid once, whatever the player presses and
+/// in which order.
 /// </summary>
 public abstract partial class WinUI : BaseUI
 {
@@ -15,13 +15,12 @@ public abstract partial class WinUI : BaseUI
     [Part] Label StarsWantedTxt;
     [Part] protected Button BtnGet, BtnHome, BtnDirect, BtnWinBoxDirect;
     [Part] protected Node Bar;
-    [Part] protected RectNode BtnGroup;
     [Part] Node Hurry;
 
     /// <summary>Won by the level, before any multiplier.</summary>
     protected int reward;
 
-    /// <summary>Stars that a video has brought beyond those.</summary>
+    /// <summary>Stars that the pointer has brought beyond those.</summary>
     protected int Extra { get; private set; }
 
     bool isPaid;
@@ -45,7 +44,7 @@ public abstract partial class WinUI : BaseUI
         AtEnd(ActControl.I.SendStarsToRaces);
         OnClick(BtnGet, Collect);
         OnClick(BtnHome, GoHome);
-        OnVideo(BtnAD, PayMore);
+        OnClick(BtnAD, PayMore);
         Listen(GameEvent.CloseCommonRewardUI, Collect);
         Player.WinBackHome = false;
         reward = CountReward();
@@ -76,7 +75,6 @@ public abstract partial class WinUI : BaseUI
         {
             story.Insert(NextComes - .5, Bar.Pop(.28));
             story.Insert(IsNextThere ? 0 : NextComes, BtnAD.Node.Pop(.34));
-            story.Insert(NextComes + .2, ExplainShow);
         }
         else story.Insert(NextComes - .5, LookOverNext);
         story.Insert(IsNextThere ? 0 : NextComes, ShowNext);
@@ -123,17 +121,14 @@ public abstract partial class WinUI : BaseUI
     /// <summary>Whoever has just begun does not leave yet.</summary>
     protected static bool KnowsHome => Player.Level > Settings.ActiveHomeLimit;
 
-    /// <summary>A newcomer takes it for an advert.</summary>
-    void ExplainShow()
-    {
-        if (!isPaid && Player.Level == 1 && BtnAD.Node.Active && !LittleShow.IsKnown) ToastManager.Instance.Show("Ui.ShowNews");
-    }
-
     void ShowNext()
     {
         if (isPaid) return;
-        BtnGet.Node.Active = true;
-        BtnGet.Node.Pop(.34);
+        if (!OffersMore)
+        {
+            BtnGet.Node.Active = true;
+            BtnGet.Node.Pop(.34);
+        }
         if (!OffersHome) return;
         BtnHome.Node.Active = true;
         BtnHome.Node.Pop(.28);
@@ -159,7 +154,7 @@ public abstract partial class WinUI : BaseUI
         Collect();
     }
 
-    /// <summary>The video was watched: that many times the stars, in the place of the plain ones.</summary>
+    /// <summary>The pointer is stopped: that many times the stars.</summary>
     void PayMore()
     {
         var paid = (int)(reward * Multiplier);
@@ -233,6 +228,22 @@ public abstract partial class WinUI : BaseUI
     /// <summary>Where stars are kept.</summary>
     protected abstract RectNode StarGoal { get; }
 
+    /// <summary>The weekly ranking counts all stars, also where it is not shown.</summary>
+    protected virtual void CountForWeek()
+    {
+        Count(reward);
+        AtEnd(() =>
+        {
+            if (Extra > 0) Count(Extra);
+        });
+
+        static void Count(int stars)
+        {
+            Ranking.AddLocalRank(stars);
+            Ranking.OnSave();
+        }
+    }
+
     // ---- the way on
 
     /// <summary>Without stars, for whoever has paid them already.</summary>
@@ -243,7 +254,7 @@ public abstract partial class WinUI : BaseUI
         Close();
     }
 
-    protected override Button BackButton => BtnGet;
+    protected override Button BackButton => OffersMore ? BtnAD : BtnGet;
 
     protected override void Close()
     {
