@@ -1,10 +1,13 @@
 namespace Varnlake;
 
-/// <summary>Lives and the clock that brings them back, boosters that hold for a while, and the streak of levels won.</summary>
+/// <summary>Lives and the clock that brings them back, boosters that are free for a while, and the streak of levels won.</summary>
 [ModelRegister("Varnlake")]
 public sealed partial class ActMode : RecordMode<ActivityData>
 {
     int livesTimer;
+
+    /// <summary>Since the program began.</summary>
+    int freeSecondsPlayed;
 
     protected override string OldKey => "ActivityModel";
 
@@ -132,11 +135,7 @@ public sealed partial class ActMode : RecordMode<ActivityData>
         return (long)(DeviceNow - Data.lastRecoverTime).TotalSeconds;
     }
 
-    // ---- boosters that hold for a while
-
-    public DateTime PropTime_Magnet { get => Data.propTime_Magnet; set => Data.propTime_Magnet = value; }
-    public DateTime PropTime_AddTime { get => Data.propTime_AddTime; set => Data.propTime_AddTime = value; }
-    public DateTime PropTime_AddStar { get => Data.propTime_AddStar; set => Data.propTime_AddStar = value; }
+    // ---- boosters that are free for a while. It is a time of play: it runs only in levels that have got them for free
 
     public bool IsPropTime_Magnet => IsFree(PropType.Magnet);
     public bool IsPropTime_AddTime => IsFree(PropType.AddTime);
@@ -147,19 +146,39 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     public string GetPropTime_AddStar() => GetFreeTime(PropType.AddStar);
 
     /// <summary>For a while it costs none, and always comes along.</summary>
-    internal bool IsFree(PropType booster) => Now <= FreeUntil(booster);
-    internal string GetFreeTime(PropType booster) => TimeLeft(FreeUntil(booster));
+    internal bool IsFree(PropType booster) => FreeSeconds(booster) > 0;
+    internal string GetFreeTime(PropType booster) => IsFree(booster) ? TimeData.GetNormolTimeFormat(FreeSeconds(booster)) : "";
 
-    DateTime FreeUntil(PropType booster) => booster switch
+    ref int FreeSeconds(PropType booster) =>
+        ref booster == PropType.Magnet ? ref Data.freeMagnet : ref booster == PropType.AddTime ? ref Data.freeClock : ref Data.freeStars;
+
+    public void AddPropTime_Magnet(int seconds) => AddFreeTime(PropType.Magnet, TimeSpan.FromSeconds(seconds));
+    public void AddPropTime_AddTime(int minutes) => AddFreeTime(PropType.AddTime, TimeSpan.FromMinutes(minutes));
+    public void AddPropTime_AddStar(int minutes) => AddFreeTime(PropType.AddStar, TimeSpan.FromMinutes(minutes));
+
+    void AddFreeTime(PropType booster, TimeSpan time)
     {
-        PropType.Magnet => Data.propTime_Magnet,
-        PropType.AddTime => Data.propTime_AddTime,
-        _ => Data.propTime_AddStar,
-    };
+        Lengthen(booster, time);
+        OnSave();
+    }
 
-    public void AddPropTime_Magnet(int seconds) => Extend(ref Data.propTime_Magnet, TimeSpan.FromSeconds(seconds));
-    public void AddPropTime_AddTime(int minutes) => Extend(ref Data.propTime_AddTime, TimeSpan.FromMinutes(minutes));
-    public void AddPropTime_AddStar(int minutes) => Extend(ref Data.propTime_AddStar, TimeSpan.FromMinutes(minutes));
+    void Lengthen(PropType booster, TimeSpan time)
+    {
+        ref var left = ref FreeSeconds(booster);
+        left = (int)Math.Clamp(left + time.TotalSeconds, 0, int.MaxValue);
+    }
+
+    /// <summary>A second of play has gone by in a level that has got these for free.</summary>
+    internal void CountFreeTime(List<PropType> boosters)
+    {
+        const int SaveEvery = 15;
+        var running = boosters.FindAll(IsFree);
+        foreach (var booster in running) FreeSeconds(booster)--;
+        // The first one, too: else whoever kills the program again and again would play for nothing.
+        if (running.Count > 0 && freeSecondsPlayed++ % SaveEvery == 0) OnSave();
+    }
+
+    // ---- the clock
 
     /// <summary>What still runs goes on for longer.</summary>
     void Extend(ref DateTime end, TimeSpan time)

@@ -17,6 +17,11 @@ public sealed partial class ActivityData
     public int hp = 5;
     public DateTime lastRecoverTime = TimeData.GetNowDateTime();
     public DateTime InfiniteHpTime = Never;
+
+    /// <summary>Seconds of play in which these boosters cost nothing.</summary>
+    public int freeMagnet, freeClock, freeStars;
+
+    /// <summary>Older versions kept when that ends.</summary>
     public DateTime propTime_Magnet = Never, propTime_AddTime = Never, propTime_AddStar = Never;
 
     // ---- the star box, the streak, and counts of a lifetime

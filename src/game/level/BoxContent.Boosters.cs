@@ -48,7 +48,11 @@ public sealed partial class BoxContent
     void BringBoosters(List<PropType>? paid, double delay)
     {
         var boosters = paid ?? ChosenBoosters();
-        if (paid == null) Game.PaidBoosters = boosters.FindAll(static booster => !Events.IsFree(booster));
+        if (paid == null)
+        {
+            Game.FreeBoosters = boosters.FindAll(Events.IsFree);
+            Game.PaidBoosters = [.. boosters.Except(Game.FreeBoosters)];
+        }
         // On the disk before any of them is gone.
         Save(atOnce: boosters.Count > 0, boosters);
         if (!Player.IsPreviousOpen) return;
@@ -85,6 +89,7 @@ public sealed partial class BoxContent
         if (sets == 0)
         {
             Game.PaidBoosters.Remove(PropType.Magnet);
+            Game.FreeBoosters.Remove(PropType.Magnet);
             return;
         }
         (RackControl!.Active, isUsingManet) = (false, true);

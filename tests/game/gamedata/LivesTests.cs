@@ -130,24 +130,39 @@ public sealed class LivesTests : SavedGameTest
         Assert.Equal((Engine.Clock.Now, false), (TimeData.GetNowDateTime(), TimeData.connect));
     }
 
-    [Fact]
-    public void A_booster_that_still_runs_goes_on_for_longer()
+    [Theory]
+    // The program is closed, and somebody turns the clock.
+    [InlineData(0, 600, true, "15:00")]
+    [InlineData(0, -600, true, "15:00")]
+    // It is killed: a moment of play is forgotten, but never all.
+    [InlineData(1, 5, false, "14:59")]
+    [InlineData(14, 5, false, "14:59")]
+    [InlineData(20, 5, false, "14:44")]
+    [InlineData(20, 5, true, "14:40")]
+    [InlineData(900, 0, true, "")]
+    public void The_time_of_a_free_booster_is_time_of_play(int played, double away, bool isSaved, string left)
+    {
+        Events.AddPropTime_AddStar(10);
+        Events.AddPropTime_AddStar(5);
+        for (var i = 0; i < played; i++) Events.CountFreeTime([PropType.AddStar]);
+        if (isSaved) DataManagerPool.Instance.SaveData();
+        Start();
+        Time.UtcNow = Time.UtcNow.AddMinutes(away);
+        Load();
+        Assert.Equal((left != "", left), (Events.IsPropTime_AddStar, Events.GetPropTime_AddStar()));
+    }
+
+    [Theory]
+    [InlineData(9.5, "09:30")]
+    [InlineData(-5, "")]
+    // The clock was set back since then.
+    [InlineData(1e6, "01:00:00")]
+    public void What_was_left_of_one_in_an_older_version_stays(double minutes, string left)
     {
         Time.Zone = TimeSpan.FromHours(2);
-        Events.AddPropTime_Magnet(30);
-        Time.Advance(20);
-        Events.AddPropTime_Magnet(30);
-        Assert.Equal("00:40", Events.GetPropTime_Magnet());
-        Time.Advance(40);
-        Assert.True(Events.IsPropTime_Magnet);
-        Time.Advance(1);
-        Assert.Equal((false, ""), (Events.IsPropTime_Magnet, Events.GetPropTime_Magnet()));
-
-        // Going online changes nothing where the device's clock is right, in whatever part of the world.
-        Events.AddPropTime_AddStar(24 * 60 + 5);
-        HearServerTime(ahead: 0);
-        Assert.Equal("01:00:05", Events.GetPropTime_AddStar());
+        Events.UpdateDataCallBack(JsonText.Write(new ActivityData { propTime_Magnet = Engine.Clock.Now.AddMinutes(minutes) }));
+        Assert.Equal(left, Events.GetPropTime_Magnet());
         Leave(5);
-        Assert.Equal("01:00:00", Events.GetPropTime_AddStar());
+        Assert.Equal(left, Events.GetPropTime_Magnet());
     }
 }

@@ -513,6 +513,45 @@ public sealed class PlayedLevelTests : LevelTest
         }
     }
 
+    [Theory]
+    [InlineData(30, "", 4)]
+    [InlineData(30, "untouched", 0)]
+    [InlineData(30, "paused", 0)]
+    [InlineData(30, "at home", 0)]
+    [InlineData(30, "left and taken up", 4)]
+    // The magnet does not come there, or would have come at the beginning.
+    [InlineData(30, "hard", 0)]
+    [InlineData(30, "given later", 0)]
+    [InlineData(6, "", 0)]
+    [InlineData(22, "", 0)]
+    public void The_time_of_a_free_booster_runs_only_where_it_helps(int level, string how, int seconds)
+    {
+        Open<GameUI>();
+        Player.IsHard = how == "hard";
+        if (how != "given later") Events.AddPropTime_Magnet(600);
+        Enter(level);
+        Engine.StepFor(4);
+        if (how == "given later") Events.AddPropTime_Magnet(600);
+        Assert.Equal("10:00", Events.GetPropTime_Magnet());
+        if (how != "untouched") Game.insertPause = false;
+        if (how is "paused" or "at home" or "left and taken up") Game.OnGamePause();
+        if (how is "at home" or "left and taken up")
+        {
+            Assert.True(Game.PutAside());
+            Game.GoBackHome();
+        }
+        if (how == "left and taken up")
+        {
+            Engine.StepFor(2);
+            Game.Play();
+            // The clock begins a new second with the level.
+            Engine.StepFor(2.5);
+            Game.insertPause = false;
+        }
+        Engine.StepFor(4.1);
+        Assert.Equal($"{(600 - seconds) / 60:00}:{(600 - seconds) % 60:00}", Events.GetPropTime_Magnet());
+    }
+
     /// <summary>Before the first move there is nothing to keep.</summary>
     [Theory, InlineData(6), InlineData(22)]
     public void Who_goes_home_finds_his_level_as_he_left_it(int level)

@@ -46,23 +46,19 @@ public sealed class AheadTests : WindowTest
         var window = Open<AheadUI>();
         string Sign() => window.Get<Image>("MagnetTick")!.Sprite!.Name;
         var endless = Sign();
+        // Its time does not run while the player chooses.
         Engine.StepFor(7);
+        Assert.Equal(("Icon Tick TimeBg", "00:05"), (Marks(window, "Magnet"), window.Get<Label>("MagnetTimeTxt")!.Text));
+        Click(window.Get("BtnPlay")!);
+        Assert.True(Player.Brings(PropType.Magnet));
+        Engine.StepFor(1);
+        for (var i = 0; i < 5; i++) Events.CountFreeTime([PropType.Magnet]);
+        Assert.False(Player.Brings(PropType.Magnet));
+        window = Open<AheadUI>();
         Assert.Equal((false, "Icon CountBg"), (Player.UseMagnet, Marks(window, "Magnet")));
         Click(window.Get("BtnMagnet")!);
         Engine.StepFor(.2);
         Assert.Equal((true, "Icon Tick", true), (Player.UseMagnet, Marks(window, "Magnet"), Sign() != endless));
-    }
-
-    /// <summary>Such as when the player gets a life first.</summary>
-    [Fact]
-    public void A_booster_that_was_free_is_not_paid_when_its_time_ends_before_the_level_begins()
-    {
-        Player.GetPropData(PropType.Magnet).count = 3;
-        Events.AddPropTime_Magnet(5);
-        Click(Open<AheadUI>().Get("BtnPlay")!);
-        Assert.True(Player.Brings(PropType.Magnet));
-        Engine.StepFor(7);
-        Assert.False(Player.Brings(PropType.Magnet));
     }
 
     [Fact]

@@ -123,6 +123,9 @@ public sealed partial class GamControl
     /// <summary>Boosters that the player has given for this attempt.</summary>
     internal List<PropType> PaidBoosters { get; set; } = [];
 
+    /// <summary>Those that have come because they were free. While it is played their time runs.</summary>
+    internal List<PropType> FreeBoosters { get; set; } = [];
+
     /// <summary>Home by the pause, as if the program had ended: the player goes on later where he has stopped.</summary>
     /// <returns>False when there is nothing to go on with: it has not begun, or is one that can't be put aside.</returns>
     internal bool PutAside()

@@ -41,6 +41,7 @@ public sealed partial class GamControl
         tablesDigest = null;
         Resumed = FindLeft(Player.Mode);
         (isPaid, PaidBoosters) = (Resumed is { isPaid: true }, [.. Resumed?.paidBoosters ?? []]);
+        FreeBoosters = [.. Resumed?.freeBoosters ?? []];
         if (Resumed == null) return;
         (isUntouched, Player.hasUseProp, IsStarDouble) = (Resumed.isUntouched, Resumed.hasUsedProp, Resumed.isStarDouble);
         TakeUpCounts(Resumed);
@@ -57,6 +58,7 @@ public sealed partial class GamControl
         (level.player, level.tables) = (NameOf(Player.Mode), TablesDigest);
         (level.isUntouched, level.hasUsedProp, level.isStarDouble) = (isUntouched, Player.hasUseProp, IsStarDouble);
         (level.isPaid, level.paidBoosters, level.hasShown) = (isPaid, [.. PaidBoosters], videoReviveCycle == GameCycle);
+        level.freeBoosters = [.. FreeBoosters];
         (level.stars, level.eggs, level.steps) = (StarCount, Events.CollectCount_Level, Steps);
     }
 

@@ -38,6 +38,9 @@ public sealed class LevelSave
 
     public List<PropType> paidBoosters = [];
 
+    /// <summary>They cost nothing, but their time runs on with the level.</summary>
+    public List<PropType> freeBoosters = [];
+
     /// <summary>A show has helped on after a defeat.</summary>
     public bool hasShown;
 

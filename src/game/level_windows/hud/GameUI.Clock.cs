@@ -64,6 +64,7 @@ public sealed partial class GameUI
     void Tick()
     {
         if (!Game.TimeRuns || Game.insertPause) return;
+        Events.CountFreeTime(Game.FreeBoosters);
         if (HasLimit && freezeTime <= 0) CountClock();
         CountFreeze();
         eggDelay = 0;

@@ -37,7 +37,6 @@ public partial class AheadUI : PopupUI
         Star.Begin(PropType.AddStar);
         foreach (var slot in Slots) OnClick(slot.Button, () => OnClickBooster(slot));
         Listen(GameEvent.OnCoinChange, RefreshBoosters);
-        EverySecond(() => { foreach (var slot in Slots) slot.FollowTime(); });
         ShowLevelInfo();
         InitCloseState();
         if (GetArg<PropType?>(0) is { } bought) TakeAlong(bought);
@@ -151,7 +150,7 @@ public partial class AheadUI : PopupUI
     void OnClickPlay()
     {
         if (!CloseOnce()) return;
-        // The time of a free one may end before the level begins, and the player has not asked for one that he pays for.
+        // It comes by itself, and the player has not asked for one that he pays for.
         foreach (var slot in Slots) slot.IsChosen &= !slot.IsFree;
         Game.BeginOffered(TakeBoosters);
     }

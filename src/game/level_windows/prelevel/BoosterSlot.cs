@@ -46,21 +46,8 @@ sealed class BoosterSlot : PartGroup
         TimeBg.Active = isFree;
         (Level.Text, Count.Text) = ($"Lv.{Config.unlockedLevel}", (Stock.count - PurseUI.OnTheWay(Prop)).ToString());
         Tick.SetSprite(isFree ? "InfiniteIcon" : "Tick", "ahead");
-        ShowTime();
+        TimeTxt.Text = Events.GetFreeTime(Prop);
     }
-
-    /// <summary>When it is over, the player has not asked for one that he pays for.</summary>
-    public void FollowTime()
-    {
-        if (TimeBg.Active && !IsFree)
-        {
-            IsChosen = false;
-            Refresh();
-        }
-        ShowTime();
-    }
-
-    void ShowTime() => TimeTxt.Text = Events.GetFreeTime(Prop);
 
     /// <summary>The tick stamps down, and the tile gives way.</summary>
     public void Stamp()
