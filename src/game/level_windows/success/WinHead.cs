@@ -36,11 +36,14 @@ public sealed class WinHead : Component
 
     void PutGoods()
     {
+        // They have feet, which would stand on the words.
+        const float Higher = 16;
         if (BoxContent.Instance?.LastKind is not { Length: > 0 } kind) return;
         foreach (var star in stars)
         {
             var place = (RectNode)star.ChildAt(0);
             place.Get<Image>()!.Enabled = false;
+            place.Anchored += new Vector2(0, Higher);
             ShownGood.Put(kind, place, place.Size, turns: false);
         }
     }
