@@ -7,7 +7,13 @@ public sealed partial class DesktopPlatform
 
     void AddAdverts()
     {
-        Add(true, "isShowVideoStatic", "isVideoReadyStatic");
+        Add(true, "isShowVideoStatic");
+        // Only a button for one asks that.
+        methods.Add("isVideoReadyStatic", _ =>
+        {
+            LittleShow.Prepare();
+            return true;
+        });
         Add(Ready, "getVideoStatus");
         Do("showVideoStatic", a => Play((int)a[0]!));
         Add(false, "showInterstitialResult", "isInterstitialReadyStatic", "delayShowBigAdsStatic");

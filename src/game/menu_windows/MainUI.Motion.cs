@@ -104,6 +104,8 @@ public sealed partial class MainUI
         TurnAboutStall();
         var first = Module.IsMakingRoom ? OneAfterTheOther : 0;
         story.Insert(first, Bg.ScaleFrom(Near, .5).Ease(Ease.OutQuad));
+        // In the dark behind a window it takes the place of the level at once, or that would be seen between them.
+        if (Module.GetUI<BlackMaskUI>() != null) return;
         var sight = Bg.Need<CanvasGroup>();
         sight.Alpha = 0;
         // However much in a hurry the player is, the level doesn't vanish at once.

@@ -11,7 +11,7 @@ public sealed class CourseTests : WindowTest
 {
     public CourseTests()
     {
-        Begin(View<MainView>(), View<BotTagView>(), View<LoadView>(), View<BlackMaskView>(), View<GameView>(),
+        Begin(View<MainView>(), View<BotTagView>(), View<LoadView>(), View<BlackMaskView>(), View<GameView>(), ViewOf<GrowingUI>(),
             Scene("GameScene_1"), Scene("GameScene_2"));
         SampleGame.Begin();
         Note("SetPrevious", "OnGameRestart");
@@ -63,6 +63,24 @@ public sealed class CourseTests : WindowTest
         Engine.StepFor(1);
         Assert.Equal(["BotTagUI", "MainUI"], Module.UIList.Keys.Where(name => name is "MainUI" or "BotTagUI").Order());
         Assert.Equal((GameState.Main, true), (Game.GameState, Game.IsInTheMainUI));
+    }
+
+    [Fact]
+    public void Between_a_window_and_the_menu_nobody_sees_the_level()
+    {
+        Game.OnInit();
+        Game.EnterGame();
+        Module.Show<GrowingUI>();
+        Engine.StepFor(1);
+        var dark = Module.GetUI<BlackMaskUI>();
+        Assert.NotNull(dark);
+        Module.Close<GrowingUI>();
+        Game.GoBackHome();
+        var menu = Module.GetUI<MainUI>()!;
+        for (; !menu.IsViewReady; Engine.Step()) Assert.Same(dark, Module.GetUI<BlackMaskUI>());
+        Assert.Equal(1, menu.Get("Bg")!.Need<CanvasGroup>().Alpha);
+        Engine.StepFor(1);
+        Assert.Null(Module.GetUI<BlackMaskUI>());
     }
 
     [Fact]

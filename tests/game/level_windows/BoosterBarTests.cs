@@ -152,7 +152,10 @@ public sealed class BoosterBarTests : GameUITest
         // Coins that land meanwhile change nothing.
         MsgDispatcher.SendMessage("OnCoinChange");
         Assert.False(IsSeen(Hud, "BtnHint"));
+        var told = Module.GetUI<UnlockItemTipUI>()!.Get("CountTxt")!.Get<Label>()!.Text;
         TakeCard();
+        // One of them is free in this level.
+        Assert.Equal(("+4", "4"), (told, Hud.Get("HintTxt")!.Get<Label>()!.Text));
         Assert.Equal((true, false, null), (IsSeen(Hud, "BtnHint"), IsSeen(Hud, "TipBg"), Module.GetUI<UnlockItemTipUI>()));
         Play(100);
         Engine.StepFor(.5);

@@ -104,6 +104,8 @@ public sealed class WinTests : WindowTest
     [Fact]
     public void The_game_may_end_while_a_win_is_shown()
     {
+        // There are no shows here that could be prepared.
+        Desktop.Answer("isVideoReadyStatic", true);
         Started<VireRaziLogicModule>();
         Open();
         GameFrameEntry.Shutdown();

@@ -542,6 +542,15 @@ public sealed class MenuTests : GameWindowTest
         }
     }
 
+    [Theory, InlineData(-440), InlineData(0), InlineData(440)]
+    public void The_hand_of_a_tip_is_seen_as_a_whole(float x)
+    {
+        var tip = Open<ItemTipUI>("", new Vector3(x, -500, 0), "", () => { });
+        Engine.StepFor(1);
+        var hand = ((RectNode)tip.Get("Finger")!).GetRect4ScreenPointPoint(Module.UICamera!);
+        Assert.All(hand, corner => Assert.InRange(corner.X, 0, Engine.Screen.Width));
+    }
+
     [Fact]
     public void Nothing_of_the_menu_follows_a_quick_player_into_a_level()
     {

@@ -11,6 +11,9 @@ static class Symbols
         Symbol("ic_plus", () => Strokes(14, Shape.Line((32, 15), (32, 48)), Shape.Line((15, 32), (48, 32)))),
         Symbol("ic_tick", () => Strokes(12, Shape.Line((13, 34), (27, 48), (52, 18)))),
         Symbol("ic_play", () => Shape.Polygon((22, 14), (50, 32), (22, 50)).Grow(5)),
+        Symbol("ic_skip", () =>
+            Strokes(11, Shape.Line((14, 16), (30, 32)), Shape.Line((30, 32), (14, 48)),
+                Shape.Line((35, 16), (51, 32)), Shape.Line((51, 32), (35, 48)))),
         Symbol("ic_info", () => Shape.Disc(32, 14, 7).Join(Strokes(12, Shape.Line((32, 31), (32, 51))))),
         Symbol("ic_gear", Gear),
         Symbol("ic_home", () =>

@@ -178,13 +178,13 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
         AdsManager.Instance?.HideBanner();
     }
 
-    /// <summary>It is dark below the pop-ups exactly as long as there is one, and between one and the next.</summary>
+    /// <summary>It is dark below the pop-ups exactly as long as there is one, and between one and the next, or the menu.</summary>
     void MaskPopups()
     {
         if (!UIModule.IsGameCovered)
         {
             isMaskMissing = false;
-            if (!UIModule.IsSomebodyComing) UIModule.Close<BlackMaskUI>();
+            if (!UIModule.IsSomebodyComing && UIModule.GetUI<MainUI>() is not { IsViewReady: false }) UIModule.Close<BlackMaskUI>();
         }
         // One that can't be opened is not asked for again in every frame.
         else if (!isMaskMissing && UIModule.GetUI<BlackMaskUI>() == null && UIModule.Show<BlackMaskUI>() is { } mask)

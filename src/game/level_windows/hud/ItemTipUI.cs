@@ -20,6 +20,9 @@ public sealed class ItemTipUI : BaseUI
     /// <summary>Where there is room for the hand below, it touches only the edge of the button, whose words can be read.</summary>
     const float RoomBelow = -700, ToEdge = 76;
 
+    /// <summary>The hand comes from the right. So near the edge of the screen it would be cut off there.</summary>
+    const float HandRoom = 210;
+
     [Part] RectNode ReverseRect, Hand, Finger, TalkBg;
     [Part] Node CycleImg, Rim;
     [Part] Label InfoText;
@@ -37,6 +40,7 @@ public sealed class ItemTipUI : BaseUI
         InfoText.Text = GetArg<string>(2) ?? "";
         ReverseRect.Anchored = Hand.Anchored = new Vector2(at.X, at.Y);
         if (at.Y > RoomBelow) Finger.Anchored -= new Vector2(0, ToEdge);
+        if (at.X > Root.Width / 2 - HandRoom) Hand.LocalScale = new Vector3(-1, 1, 1);
         TalkBg.Anchored = new Vector2(0, at.Y + (at.Y < 0 ? TalkDistance : -TalkDistance));
         TalkBg.GetBelow<SpeechBubble>()?.PointAt(TalkBg, at.X, isAbove: at.Y >= 0);
 

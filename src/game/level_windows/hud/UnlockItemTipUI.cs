@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>A booster is new: what it does, and a few of it as a gift that fly to its button.</summary>
+/// <summary>A booster is new: what it does, and a few of it as a gift that fly to its button, which says the same number.</summary>
 public sealed class UnlockItemTipUI : PopupUI
 {
     const int Icons = 3, FromBelow = 3;
 
     [Part] Button BtnGet;
     [Part] Image Icon;
-    [Part] Label InfoTxt;
+    [Part] Label InfoTxt, CountTxt;
 
     /// <summary>What a gift has brought would fly through it.</summary>
     private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
@@ -22,6 +22,7 @@ public sealed class UnlockItemTipUI : PopupUI
     protected override void OnCreate()
     {
         Icon.ShowItem((int)Prop);
+        CountTxt.Text = $"+{Player.GetPropData(Prop).count + (Player.IsFreeToTry(Prop) ? 1 : 0)}";
         OnClick(BtnGet, OnClickGet);
     }
 

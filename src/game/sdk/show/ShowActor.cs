@@ -33,7 +33,4 @@ public sealed class ShowActor : Component, IPressHandler
         body.LocalScale = new Vector3(1.08f, .88f, 1);
         body.ScaleTo(Vector3.One, .3).Ease(Ease.OutBack).RealTime();
     }
-
-    /// <summary>So far above its place.</summary>
-    public void Lift(float by) => body!.Anchored = new Vector2(0, by);
 }
