@@ -101,13 +101,19 @@ public sealed partial class BoxContent
     {
         const double Gone = 1.5;
         if (Player.keptTip || Glides) return;
-        view!.Later(Gone, () =>
+        view!.Later(Gone, Tell);
+
+        void Tell()
         {
-            // With the next set it would come again.
-            if (Player.keptTip || rack is not { IsEmpty: true, isHide: false } || IsSomethingOn) return;
+            if (Player.keptTip || rack is not { IsEmpty: true, isHide: false }) return;
+            if (IsSomethingOn)
+            {
+                view!.Later(LookAgain, Tell);
+                return;
+            }
             Player.keptTip = true;
             TellBriefly("Ui.KeptNews", OnDisplay(rack.Node.Position));
-        });
+        }
     }
 
     /// <summary>Who wants to put something into a closed rack doesn't know what the sign means.</summary>

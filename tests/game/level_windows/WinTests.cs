@@ -164,6 +164,16 @@ public sealed class WinTests : WindowTest
         Assert.Equal("7", Text(window, "PigTxt"));
     }
 
+    [Theory, InlineData(.1), InlineData(1.5)]
+    public void Nobody_stops_a_pointer_that_he_has_not_seen(double pressed)
+    {
+        Open(isBonus: true);
+        Engine.StepFor(pressed);
+        Engine.Input.Type(Key.Escape);
+        Engine.StepFor(.5);
+        Assert.Equal((0, 0), (Player.Star, wentOn));
+    }
+
     [Theory, InlineData(.2, 5), InlineData(.8, 2)]
     public void Who_presses_a_moment_late_hits_what_he_has_aimed_at(double late, int times)
     {

@@ -33,9 +33,6 @@ public sealed partial class GamControl
     /// <summary>One more, or the end of it.</summary>
     public void OnComboTrigger(bool reset) => TellCombo(reset ? NoCombo : CountCombo());
 
-    /// <summary>In a level that goes on where it was left.</summary>
-    internal void TakeUpCombo(int combo) => TellCombo(_comboCount = combo);
-
     public int CountCombo() => Player.IsLevelStep ? 0 : ++_comboCount;
 
     /// <summary>A set may be on its way for a while before the player sees that it counts.</summary>

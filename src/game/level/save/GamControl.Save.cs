@@ -45,6 +45,7 @@ public sealed partial class GamControl
         if (Resumed == null) return;
         (isUntouched, Player.hasUseProp, IsStarDouble) = (Resumed.isUntouched, Resumed.hasUsedProp, Resumed.isStarDouble);
         TakeUpCounts(Resumed);
+        _comboCount = Resumed.combo;
         if (Resumed.hasShown) videoReviveCycle = GameCycle;
     }
 

@@ -66,12 +66,9 @@ public sealed partial class GameUI
             var held = (prop.Count, prop.IsFree);
             SendUse(prop);
             if ((prop.Count, prop.IsFree) == held) Refuse(prop);
-            else
-            {
-                if (offered == prop) EndOffer();
-                if (prop == stick) SayOnce(prop);
-            }
+            else if (offered == prop) EndOffer();
             MsgDispatcher.SendMessage(GameEvent.ResetHintTip);
+            if (prop == stick && (prop.Count, prop.IsFree) != held) SayOnce(prop);
             if (prop != hint && prop != refresh) return;
             MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);
             MsgDispatcher.SendMessage(GameEvent.ResetRefreshTip);

@@ -32,9 +32,10 @@ public sealed partial class GameUI
             StartFreeze();
             ShowIce(true);
         }
-        if (left.combo > 0)
+        // He may have gone on with it already.
+        if (left.combo > 0 && Game._comboCount == left.combo)
         {
-            Game.TakeUpCombo(left.combo);
+            Game.TellCombo(left.combo);
             ProgressCombo.Fill = left.comboLeft;
             Drain();
         }

@@ -47,7 +47,7 @@ public abstract partial class WinUI
         multipliers = [.. Settings.multiList.Select(times => (float)times)];
         for (var i = 0; i < Fields.Length; i++) Fields[i].Text = i < multipliers.Length ? "X" + Tell(multipliers[i]) : "";
         while (pointers.Find($"p{marks.Count}") is RectNode mark) marks.Add(mark.Anchored.X);
-        BtnAD.Node.Active = Bar.Active = OffersMore;
+        (BtnAD.Node.Active, Bar.Active) = (false, OffersMore);
         Player.WinsUntilBonus = OffersMore ? Seldom - 1 : Player.WinsUntilBonus - 1;
         if (!OffersMore) return;
         if (marks.Count > 1) pointer.Anchored = pointer.Anchored with { X = Engine.Current.Random.Range(marks[0], marks[^1]) };

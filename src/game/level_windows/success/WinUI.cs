@@ -23,7 +23,7 @@ public abstract partial class WinUI : BaseUI
     /// <summary>Stars that the pointer has brought beyond those.</summary>
     protected int Extra { get; private set; }
 
-    bool isPaid;
+    bool isPaid, countsForWeek;
     int balance;
 
     /// <summary>Stars that their box shows before they are paid.</summary>
@@ -71,11 +71,7 @@ public abstract partial class WinUI : BaseUI
         story.Insert(.06, PigStar.Pop());
         story.Insert(.1, PigTxt.Node.Pop(.2));
         // First the stars are counted; the two ways to take them come together.
-        if (OffersMore)
-        {
-            story.Insert(NextComes - .5, Bar.Pop(.28));
-            story.Insert(IsNextThere ? 0 : NextComes, BtnAD.Node.Pop(.34));
-        }
+        if (OffersMore) story.Insert(NextComes - .5, Bar.Pop(.28));
         else story.Insert(NextComes - .5, LookOverNext);
         story.Insert(IsNextThere ? 0 : NextComes, ShowNext);
         // Where the ways on will stand.
@@ -124,11 +120,9 @@ public abstract partial class WinUI : BaseUI
     void ShowNext()
     {
         if (isPaid) return;
-        if (!OffersMore)
-        {
-            BtnGet.Node.Active = true;
-            BtnGet.Node.Pop(.34);
-        }
+        var way = OffersMore ? BtnAD : BtnGet;
+        way.Node.Active = true;
+        way.Node.Pop(.34);
         if (!OffersHome) return;
         BtnHome.Node.Active = true;
         BtnHome.Node.Pop(.28);
@@ -161,6 +155,7 @@ public abstract partial class WinUI : BaseUI
         if (!Pay(paid)) return;
         Player.IsWinShowInterest = false;
         Extra = paid - reward;
+        if (countsForWeek) AddToWeek(Extra);
         ShowPaid(paid);
     }
 
@@ -231,17 +226,14 @@ public abstract partial class WinUI : BaseUI
     /// <summary>The weekly ranking counts all stars, also where it is not shown.</summary>
     protected virtual void CountForWeek()
     {
-        Count(reward);
-        AtEnd(() =>
-        {
-            if (Extra > 0) Count(Extra);
-        });
+        countsForWeek = true;
+        AddToWeek(reward);
+    }
 
-        static void Count(int stars)
-        {
-            Ranking.AddLocalRank(stars);
-            Ranking.OnSave();
-        }
+    static void AddToWeek(int stars)
+    {
+        Ranking.AddLocalRank(stars);
+        Ranking.OnSave();
     }
 
     // ---- the way on
