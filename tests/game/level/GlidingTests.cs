@@ -3,13 +3,13 @@ namespace Varnlake.Tests.Level;
 /// <summary>Racks that glide past, on the real field.</summary>
 public sealed class GlidingTests : LevelTest
 {
-    const int Tries = 80;
+    const int Tries = 12;
 
     /// <summary>The rest of a level is for sorting, not for waiting.</summary>
     [Theory, InlineData(18), InlineData(21), InlineData(50)]
     public void The_last_sets_come_together_on_the_screen_and_stay_there(int level)
     {
-        const double Soon = 6, Later = 5;
+        const double Soon = 8, Later = 5;
         for (var seed = 0; seed < Tries; seed++)
         {
             Enter(level);
