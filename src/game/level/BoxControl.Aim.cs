@@ -89,6 +89,10 @@ public sealed partial class BoxControl
         return MathF.Min(box.Max.X, Engine.Screen.Width) - MathF.Max(box.Min.X, 0) > box.Width / 3;
     }
 
+    /// <summary>The finger, or the mouse, is over its row.</summary>
+    internal bool IsAtHeight(BoxItem rack) =>
+        BoxOf(rack) is var box && Engine.Input.Position.Y > box.Min.Y && Engine.Input.Position.Y < box.Max.Y;
+
     /// <summary>From where to where in its row a rack is wholly on the screen.</summary>
     internal (float From, float To) Inside(BoxItem rack)
     {

@@ -28,6 +28,50 @@ public sealed class GlidingTests : LevelTest
         }
     }
 
+    [Theory, InlineData(false, .26f), InlineData(true, .03f)]
+    public void Nothing_runs_away_from_a_hand_and_ice_holds_nearly_everything(bool isFrozen, float most)
+    {
+        for (var seed = 0; seed < Tries; seed++)
+        {
+            Enter(21);
+            Leave(3, new Random(seed));
+            Player.isFreezing = isFrozen;
+            var aim = Content.Board!.slotList.Find(rack => !rack.IsEmpty && IsWhole(rack));
+            if (aim == null || isFrozen && Content.Board.FindTip() == null) continue;
+            var at = Seen(aim.Node.Position);
+            for (var frame = 0; frame < 60; frame++)
+            {
+                var before = aim.Motion.Home.X;
+                Engine.Input.MoveTo(at.X + frame, at.Y);
+                Engine.Step();
+                if (frame > 20 && IsWhole(aim) && (!isFrozen || IsSetInSight()))
+                    Assert.InRange(MathF.Abs(aim.Motion.Home.X - before) * 60, 0, most);
+            }
+        }
+        Player.isFreezing = false;
+
+        bool IsSetInSight() => Content.Board!.slotList.Where(IsWhole).SelectMany(rack => rack.frontList).GroupBy(good => good.Kind)
+            .Any(alike => alike.Count() >= 3);
+    }
+
+    [Theory, InlineData(41, 2), InlineData(6, 4)]
+    public void Eggs_on_wheels_crack_with_every_second_set_only(int level, int cracks)
+    {
+        Enter(level);
+        var board = Content.Board!;
+        var egg = board.Reachable.First();
+        egg.Kind = "Egg_alone";
+        for (var shell = 0; shell < 6; shell++) _ = new Node("Shell", egg.Node);
+        egg.InitEgg();
+        var before = egg.ShellsLeft;
+        for (var set = 0; set < 4; set++)
+        {
+            board.TakeSets(1);
+            Content.Follow();
+        }
+        Assert.Equal(cracks, before - egg.ShellsLeft);
+    }
+
     /// <summary>Clears the board but for some sets, which stand anywhere in as many racks as the screen has places for.</summary>
     static void Leave(int sets, Random random)
     {

@@ -23,7 +23,7 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
     /// </summary>
     const float Stroll = 4, Run = 6, Rush = 16;
 
-    /// <summary>With a good in the hand that misses its like; and while time is frozen.</summary>
+    /// <summary>With a good in the hand that misses its like, or while it moves elsewhere; and while time is frozen.</summary>
     const float Carried = 3.5f, Frozen = .1f;
 
     /// <summary>Seconds until they have their speed, and until a hand that lies still aims at nothing.</summary>
@@ -235,7 +235,7 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         if (!isEnding) return 1;
         if (hand.Held is { } held) return CountSeen(held.Kind, held.slot) > 0 ? 1 : Carried;
         if (!ShowsGoods(row)) return Rush;
-        if (time - movedAt < Aiming) return isSomethingToDo ? 1 : Carried;
+        if (time - movedAt < Aiming) return isSomethingToDo || hand.IsAtHeight(row.Line[0]) ? 1 : Carried;
         return isSomethingToDo ? Stroll : Run;
     }
 
