@@ -203,13 +203,21 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
     void CallIn(Row row)
     {
         const float Early = .3f;
-        if (NextOf(row) is not { } next) return;
+        if (NextOf(row) is not { } next || IsAwaited(next)) return;
         var last = float.MaxValue;
         foreach (var rack in row.Line) last = MathF.Min(last, Along(row, rack));
         if (last < row.Gap - outside - Early) return;
         row.Waiting.Remove(next);
         row.Line.Add(next);
         next.Motion.Home.X = middle + row.Way * MathF.Min(last - row.Gap, -outside);
+    }
+
+    /// <summary>A good still flies there. It would be seen to change its side with the rack.</summary>
+    bool IsAwaited(BoxItem rack)
+    {
+        foreach (var good in rack.frontList)
+            if (good.Motion.Hand == null && good.Motion.Arrival > Engine.Clock.Time) return true;
+        return false;
     }
 
     // ---- on the way
