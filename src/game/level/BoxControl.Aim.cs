@@ -89,8 +89,17 @@ public sealed partial class BoxControl
         return MathF.Min(box.Max.X, Engine.Screen.Width) - MathF.Max(box.Min.X, 0) > box.Width / 3;
     }
 
-    /// <summary>Nothing of it is on the screen.</summary>
-    internal bool IsOut(BoxItem rack) => BoxOf(rack) is var box && (box.Max.X <= 0 || box.Min.X >= Engine.Screen.Width);
+    /// <summary>The finger, or the mouse, is over its row.</summary>
+    internal bool IsAtHeight(BoxItem rack) =>
+        BoxOf(rack) is var box && Engine.Input.Position.Y > box.Min.Y && Engine.Input.Position.Y < box.Max.Y;
+
+    /// <summary>From where to where in its row a rack is wholly on the screen.</summary>
+    internal (float From, float To) Inside(BoxItem rack)
+    {
+        var (box, x) = (BoxOf(rack), rack.Motion.Home.X);
+        var unit = box.Width / rack.Width;
+        return (x - box.Min.X / unit, x + (Engine.Screen.Width - box.Max.X) / unit);
+    }
 
     BoxItem? RackUnder(Vector2 at, bool isShut = false)
     {

@@ -3,6 +3,9 @@ namespace Varnlake;
 // Eggs: with every set that clears, a piece of their shell breaks off.
 public sealed partial class BoardView
 {
+    /// <summary>Where racks glide it takes longer to bring them together: there only every second set counts.</summary>
+    bool EggsCrack(SetCleared cleared) => !field.Glides || cleared.Left % 2 == 0;
+
     public void CrackEggs(IEnumerable<ModelItem> eggs)
     {
         foreach (var egg in eggs)

@@ -2,7 +2,8 @@ namespace Varnlake;
 
 /// <summary>
 /// Rows of racks that glide past without end, each against the one above. They pull away gently, and their wheels turn. A rack that
-/// has left the screen comes in again on the other side.
+/// has left the screen waits there and comes in again on the other side. With few goods left only those come that are needed, and a
+/// row that shows them all stops.
 /// </summary>
 /// <param name="racks">Of the level.</param>
 /// <param name="speed">Units a second.</param>
@@ -10,29 +11,48 @@ namespace Varnlake;
 /// <param name="hand">The player's.</param>
 public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxControl hand) : Component, IEachFrame
 {
-    /// <summary>
-    /// With so few goods left one would mostly watch racks pass that don't help. While nothing in sight makes a set, a row that shows all it
-    /// has waits for the others, and these run until they show something, too.
-    /// </summary>
+    /// <summary>Goods with which the end begins.</summary>
     const int Few = 24;
-    const float Wait = .25f, Run = 9, Rush = 16;
 
-    /// <summary>With a good in the hand that misses its like; and while time is frozen.</summary>
-    const float Carried = 3.5f, Frozen = .3f;
+    /// <summary>Free cells that stay within reach: a row to look behind, and one for what comes forward there.</summary>
+    const int Enough = 6;
 
-    /// <summary>Seconds until they have their speed.</summary>
-    const float Start = .6f;
+    /// <summary>
+    /// How many times faster a row moves on its way to where it stops: while the player looks, while nothing in sight helps him, and
+    /// with no good in sight. Nobody has to aim at what runs away: as soon as his hand moves they slow down.
+    /// </summary>
+    const float Stroll = 4, Run = 6, Rush = 16;
+
+    /// <summary>With a good in the hand that misses its like, or while it moves elsewhere; and while time is frozen.</summary>
+    const float Carried = 3.5f, Frozen = .1f;
+
+    /// <summary>Seconds until they have their speed, and until a hand that lies still aims at nothing.</summary>
+    const float Start = .6f, Aiming = .5f;
+
+    /// <summary>Units a second, in a second.</summary>
+    const float Brake = 6;
 
     readonly List<Row> rows = [.. Rows(racks, isOdd)];
+    readonly List<BoxItem> needed = [];
     readonly Dictionary<BoxItem, List<Node>> wheels = [];
-    float time;
+    float time, movedAt;
+    bool isEnding, isSomethingToDo;
 
-    /// <summary>There are few goods left.</summary>
-    bool isEnding;
+    /// <summary>The middle of the screen, and how far from it a rack is wholly seen, and no longer seen at all.</summary>
+    float middle, inside, outside;
 
-    sealed record Row(List<BoxItem> Racks, int Way, float Round)
+    sealed class Row(List<BoxItem> line, int way, float gap)
     {
-        public float Pace { get; set; } = 1;
+        /// <summary>Racks on their way over the screen, and those beside it that wait for their turn.</summary>
+        public readonly List<BoxItem> Line = line, Waiting = [];
+
+        /// <summary>From one rack to the next.</summary>
+        public readonly float Gap = gap;
+        public readonly float Height = line[0].Motion.Home.Y;
+
+        /// <summary>1 to the right, -1 to the left.</summary>
+        public int Way = way;
+        public float Speed;
     }
 
     static IEnumerable<Row> Rows(List<BoxItem> racks, bool isOdd)
@@ -45,26 +65,64 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
             var gap = row.Count > 1 ? (last - first) / (row.Count - 1) : row[0].Width;
             // Their places are rounded, which shows when they go by.
             for (var place = 0; place < row.Count; place++) row[place].Motion.Home.X = first + place * gap;
-            yield return new Row(row, i % 2 == 0 == isOdd ? -1 : 1, row.Count * gap);
+            yield return new Row(row, i % 2 == 0 == isOdd ? -1 : 1, gap);
         }
     }
 
     /// <summary>They turn as the rack goes.</summary>
     public void AddWheels(BoxItem rack, List<Node> some) => wheels[rack] = some;
 
-    /// <summary>Faster within a second, and back sooner: nobody has to aim at what runs away.</summary>
-    void ChangePaces(float seconds)
+    public void EachFrame()
     {
-        const float Brake = 8;
-        var left = 0;
-        foreach (var rack in racks) left += rack.AllModelCount;
-        isEnding = left is > 0 and <= Few;
-        var isCalm = !isEnding || (hand.Held is { } held ? CountSeen(held.Kind, held.slot) > 0 : IsSomethingToDo());
+        if (Engine.View.IsShaded(Node)) return;
+        var seconds = Engine.Clock.Delta;
+        time += seconds;
+        Look();
         foreach (var row in rows)
         {
-            var goal = isCalm ? Player.isFreezing ? Frozen : 1 : hand.IsHolding ? Carried : Haste(row);
-            row.Pace = row.Pace < goal ? MathF.Min(goal, row.Pace + goal * seconds) : MathF.Max(goal, row.Pace - Brake * seconds);
+            SendOut(row);
+            if (isEnding) Lend(row);
+            CallIn(row);
+            ChangeSpeed(row, seconds);
+            Move(row, seconds);
         }
+    }
+
+    // ---- what the player has before him
+
+    void Look()
+    {
+        var (from, to) = hand.Inside(racks[0]);
+        (middle, inside) = ((from + to) / 2, (to - from) / 2);
+        outside = inside + racks[0].Width;
+        if (Engine.Input.Movement != Vector2.Zero || Engine.Input.IsHeld) movedAt = time;
+        var left = 0;
+        foreach (var rack in racks) left += rack.AllModelCount;
+        isEnding |= left is > 0 and <= Few;
+        isSomethingToDo = !isEnding || IsSomethingToDo();
+        ChooseNeeded(left);
+    }
+
+    /// <summary>Racks with goods, and empty ones while there is little room elsewhere: first those that are in sight.</summary>
+    void ChooseNeeded(int left)
+    {
+        needed.Clear();
+        var room = 0;
+        foreach (var rack in racks)
+        {
+            if (isEnding && rack.AllModelCount == 0) continue;
+            needed.Add(rack);
+            room += rack.Room;
+        }
+        if (!isEnding || left == 0) return;
+        for (var pass = 0; pass < 2; pass++)
+            foreach (var rack in racks)
+            {
+                if (room >= Enough) return;
+                if (rack.AllModelCount > 0 || rack.Room == 0 || pass == 0 != MathF.Abs(rack.Motion.Home.X - middle) <= inside) continue;
+                needed.Add(rack);
+                room += rack.Room;
+            }
     }
 
     /// <summary>A set is in sight, or goods that others stand before.</summary>
@@ -72,38 +130,12 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
     {
         foreach (var rack in racks)
         {
-            if (rack.AllModelCount == 0 || !hand.IsSeen(rack)) continue;
+            if (rack.AllModelCount == 0 || rack.isChain || !hand.IsSeen(rack)) continue;
             if (rack.AllModelCount > rack.frontList.Count) return true;
             foreach (var good in rack.frontList)
                 if (CountSeen(good.Kind) >= good.CreateCount) return true;
         }
         return false;
-    }
-
-    float Haste(Row row)
-    {
-        var (seen, all) = (0, 0);
-        foreach (var rack in row.Racks)
-        {
-            all += rack.AllModelCount;
-            if (hand.IsSeen(rack)) seen += rack.AllModelCount;
-        }
-        return seen == all ? Wait : seen > 0 ? Run : Rush;
-    }
-
-    /// <summary>Out of sight a rack with goods changes places with an empty one that would come in before it.</summary>
-    void BringUp(Row row)
-    {
-        BoxItem? next = null, full = null;
-        foreach (var rack in row.Racks)
-            if (rack.AllModelCount == 0 && hand.IsOut(rack) && (next == null || Until(rack) < Until(next))) next = rack;
-        if (next == null) return;
-        foreach (var rack in row.Racks)
-            if (rack.AllModelCount > 0 && Until(rack) > Until(next) && hand.IsOut(rack) && (full == null || Until(rack) < Until(full))) full = rack;
-        if (full != null) (next.Motion.Home.X, full.Motion.Home.X) = (full.Motion.Home.X, next.Motion.Home.X);
-
-        // The way that it still has to go to the middle of the screen.
-        float Until(BoxItem rack) => row.Way * rack.Motion.Home.X is var x && x > 0 ? row.Round - x : -x;
     }
 
     /// <summary>In front rows on the screen, but for one rack.</summary>
@@ -112,33 +144,148 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         var seen = 0;
         foreach (var rack in racks)
         {
-            if (rack == but || rack.frontList.Count == 0 || !hand.IsSeen(rack)) continue;
+            if (rack == but || rack.frontList.Count == 0 || rack.isChain || !hand.IsSeen(rack)) continue;
             foreach (var good in rack.frontList)
                 if (good.Kind == kind) seen++;
         }
         return seen;
     }
 
-    public void EachFrame()
+    // ---- out of sight
+
+    /// <summary>How far a rack has come on its way, from the middle of the screen.</summary>
+    float Along(Row row, BoxItem rack) => row.Way * (rack.Motion.Home.X - middle);
+
+    void SendOut(Row row)
+    {
+        for (var i = row.Line.Count - 1; i >= 0; i--)
+        {
+            var (rack, at) = (row.Line[i], Along(row, row.Line[i]));
+            if (at < outside && (at > -outside || needed.Contains(rack))) continue;
+            row.Line.RemoveAt(i);
+            row.Waiting.Add(rack);
+        }
+    }
+
+    /// <summary>Where more are needed than the screen shows, one changes to a row that has a place left.</summary>
+    void Lend(Row row)
+    {
+        var places = (int)(2 * inside / row.Gap + 1.01f);
+        if (CountNeeded(row) <= places || NextOf(row) is not { } rack) return;
+        foreach (var other in rows)
+        {
+            if (CountNeeded(other) >= places) continue;
+            row.Waiting.Remove(rack);
+            other.Waiting.Add(rack);
+            rack.Motion.Home.Y = other.Height;
+            return;
+        }
+    }
+
+    int CountNeeded(Row row)
+    {
+        var count = 0;
+        foreach (var rack in row.Line)
+            if (needed.Contains(rack)) count++;
+        foreach (var rack in row.Waiting)
+            if (needed.Contains(rack)) count++;
+        return count;
+    }
+
+    BoxItem? NextOf(Row row)
+    {
+        foreach (var rack in row.Waiting)
+            if (needed.Contains(rack)) return rack;
+        return null;
+    }
+
+    /// <summary>Behind the last one, as late as possible: until then another one may be needed more.</summary>
+    void CallIn(Row row)
+    {
+        const float Early = .3f;
+        if (NextOf(row) is not { } next || IsAwaited(next)) return;
+        var last = float.MaxValue;
+        foreach (var rack in row.Line) last = MathF.Min(last, Along(row, rack));
+        if (last < row.Gap - outside - Early) return;
+        row.Waiting.Remove(next);
+        row.Line.Add(next);
+        next.Motion.Home.X = middle + row.Way * MathF.Min(last - row.Gap, -outside);
+    }
+
+    /// <summary>A good still flies there. It would be seen to change its side with the rack.</summary>
+    bool IsAwaited(BoxItem rack)
+    {
+        foreach (var good in rack.frontList)
+            if (good.Motion.Hand == null && good.Motion.Arrival > Engine.Clock.Time) return true;
+        return false;
+    }
+
+    // ---- on the way
+
+    void ChangeSpeed(Row row, float seconds)
+    {
+        var most = speed * PaceOf(row);
+        if (isEnding)
+        {
+            var rest = UntilRest(row);
+            // What has just begun to leave comes back.
+            if (rest < 0 && row.Speed == 0) (row.Way, rest) = (-row.Way, -rest);
+            most = MathF.Min(most, MathF.Sqrt(2 * Brake * MathF.Max(0, rest)));
+        }
+        row.Speed = row.Speed < most
+            ? MathF.Min(most, row.Speed + MathF.Max(most, speed) * seconds / Start)
+            : MathF.Max(most, row.Speed - Brake * seconds);
+    }
+
+    float PaceOf(Row row)
+    {
+        if (Player.isFreezing) return isSomethingToDo ? Frozen : 1;
+        if (!isEnding) return 1;
+        if (hand.Held is { } held) return CountSeen(held.Kind, held.slot) > 0 ? 1 : Carried;
+        if (!ShowsGoods(row)) return Rush;
+        if (time - movedAt < Aiming) return isSomethingToDo || hand.IsAtHeight(row.Line[0]) ? 1 : Carried;
+        return isSomethingToDo ? Stroll : Run;
+    }
+
+    bool ShowsGoods(Row row)
+    {
+        foreach (var rack in row.Line)
+            if (rack.AllModelCount > 0 && MathF.Abs(Along(row, rack)) < outside) return true;
+        return false;
+    }
+
+    /// <summary>
+    /// The way that is left until all that is needed of a row is wholly on the screen; less than 0 if that is behind it, and without end
+    /// while other racks stand between.
+    /// </summary>
+    float UntilRest(Row row)
+    {
+        const float Edge = .1f;
+        if (NextOf(row) != null) return float.PositiveInfinity;
+        var (last, first) = (float.MaxValue, float.MinValue);
+        foreach (var rack in row.Line)
+        {
+            if (!needed.Contains(rack)) continue;
+            var at = Along(row, rack);
+            (last, first) = (MathF.Min(last, at), MathF.Max(first, at));
+        }
+        if (first < last) return 0;
+        var (least, most) = (-inside - last, inside - first);
+        if (least > most) return float.PositiveInfinity;
+        if (most < 0) return most;
+        return least <= 0 && row.Speed == 0 ? 0 : MathF.Max(0, least + MathF.Min(Edge, (most - least) / 2));
+    }
+
+    void Move(Row row, float seconds)
     {
         const float Radius = .08f, LeaningBack = .25f;
-        if (Engine.View.IsShaded(Node)) return;
-        var seconds = Engine.Clock.Delta;
-        time += seconds;
-        ChangePaces(seconds);
-        foreach (var row in rows)
+        foreach (var rack in row.Line)
         {
-            if (isEnding) BringUp(row);
-            var step = row.Way * speed * row.Pace * MathF.Min(1, time / Start) * seconds;
-            foreach (var rack in row.Racks)
-            {
-                var x = rack.Motion.Home.X + step;
-                if (MathF.Abs(x) > row.Round / 2) x -= row.Way * row.Round;
-                rack.Motion.Home.X = x;
-                foreach (var wheel in wheels.GetValueOrDefault(rack) ?? []) wheel.LocalAngles = new Vector3(0, 0, -x / Radius * 180 / MathF.PI);
-                if (time > LeaningBack) continue;
-                foreach (var good in rack.frontList) good.Motion.Lean.Push(row.Way * 900 * seconds);
-            }
+            var x = rack.Motion.Home.X += row.Way * row.Speed * seconds;
+            if (wheels.TryGetValue(rack, out var some))
+                foreach (var wheel in some) wheel.LocalAngles = new Vector3(0, 0, -x / Radius * 180 / MathF.PI);
+            if (time > LeaningBack) continue;
+            foreach (var good in rack.frontList) good.Motion.Lean.Push(row.Way * 900 * seconds);
         }
     }
 }
