@@ -24,7 +24,7 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     public bool IsSuccessiveOpen => Settings.SuccessiveOpen == 1 && Player.Level >= Settings.SuccessiveLevel && Player.IsOnRoad;
 
     /// <summary>Levels won in a row, which the next defeat ends.</summary>
-    public bool HasStreak => IsSuccessiveOpen && SuccessiveLevel > 0;
+    public bool HasStreak => IsSuccessiveOpen && SuccessiveLevel > 0 && !Player.IsHard;
 
     // ---- when things happened. Kept with the next save
 
@@ -78,7 +78,7 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     public bool HasLives => HpOpen && Player.Level >= Settings.HpReduceLevel;
 
     /// <summary>Of the level that is being played.</summary>
-    public bool LossCostsLife => HasLives && !IsInfiniteHp && !Player.IsChampion;
+    public bool LossCostsLife => HasLives && !IsInfiniteHp && !Player.IsChampion && !Player.IsHard;
 
     /// <summary>A level was lost.</summary>
     public void ReduceHp()

@@ -30,8 +30,7 @@ public sealed class DailySignUI : DimmedUI
         OnClick(B_GetBtn, () => TakeLarge(large));
         OnClick(B_Later, TellWhen);
         OnClick(Close_Btn, Close);
-        // Beside it, too, as long as no gift is left behind.
-        Root.ChildAt(0).AddClick(() => { if (!Days.HasGift) Close(); });
+        Root.ChildAt(0).AddClick(Close);
         NowAndEverySecond(ShowNext, gameTime: false);
         // A gift that was taken is no longer ready.
         Listen(GameEvent.OnCoinChange, ShowNext);

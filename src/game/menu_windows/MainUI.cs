@@ -137,8 +137,8 @@ public sealed partial class MainUI : BaseUI
             tap();
         }));
         yield return Wait.Until(static () => Module.GetUI<ItemTipUI>() == null);
-        // Who has closed it knows the way now.
-        if (!IsOnTheWay) Game.popModel.KeepHello(part.Name);
+        // Whatever he has pressed: he knows of it now.
+        Game.popModel.KeepHello(part.Name);
     }
 
     /// <summary>The player looks at it, and nobody has a turn.</summary>

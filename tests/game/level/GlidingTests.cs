@@ -9,7 +9,7 @@ public sealed class GlidingTests : LevelTest
     [Theory, InlineData(18), InlineData(21), InlineData(50)]
     public void The_last_sets_come_together_on_the_screen_and_stay_there(int level)
     {
-        const double Soon = 8, Later = 5;
+        const double Soon = 10, Later = 5;
         for (var seed = 0; seed < Tries; seed++)
         {
             Enter(level);

@@ -44,6 +44,7 @@ public sealed class ReviveWindowTests : WindowTest
     [Fact]
     public void A_double_click_on_no_thanks_does_not_begin_the_level_anew()
     {
+        HaveStreak(2);
         var button = Lose<TimeFailUI>().Get("BtnRestart")!;
         Click(button);
         Click(button);
@@ -154,11 +155,12 @@ public sealed class ReviveWindowTests : WindowTest
     }
 
     [Theory]
-    [InlineData(0, "Ui.TryAgain")]
-    [InlineData(1, "Ui.RestartAsk")]
-    public void Nobody_is_asked_whether_to_give_up_what_costs_nothing(int livesCount, string title)
+    [InlineData(0, 0, "Ui.TryAgain")]
+    [InlineData(1, 2, "Ui.RestartAsk")]
+    public void Nobody_is_asked_whether_to_give_up_what_costs_nothing(int livesCount, int streak, string title)
     {
-        (Settings.HpOpen, Settings.SuccessiveOpen) = (livesCount, 0);
+        HaveStreak(streak);
+        Settings.HpOpen = livesCount;
         var window = Lose<TimeFailUI>();
         Click(window.Get("BtnRestart")!);
         Engine.StepFor(.3);
@@ -168,6 +170,7 @@ public sealed class ReviveWindowTests : WindowTest
     [Theory, InlineData(true), InlineData(false)]
     public void What_was_declined_is_sold_again_only_to_who_asks_for_it(bool isByKey)
     {
+        HaveStreak(2);
         var window = Lose<TimeFailUI>();
         Click(window.Get("BtnRestart")!);
         Engine.StepFor(1);
@@ -184,6 +187,7 @@ public sealed class ReviveWindowTests : WindowTest
     [Fact]
     public void Who_has_declined_may_go_home_and_pays_for_that_once()
     {
+        HaveStreak(2);
         var lives = Events.Hp;
         var window = Lose<TimeFailUI>();
         var home = window.Get("BtnHome")!;
@@ -198,20 +202,25 @@ public sealed class ReviveWindowTests : WindowTest
         Assert.Empty(told);
     }
 
+    void HaveStreak(int wins) => (Settings.SuccessiveOpen, Settings.SuccessiveLevel, Events.SuccessiveLevel) = (1, 1, wins);
+
+    /// <summary>A life alone is named on the buttons.</summary>
     [Theory, InlineData(0), InlineData(2)]
-    public void Giving_up_asks_once(int streak)
+    public void Giving_up_asks_once_where_a_streak_ends(int streak)
     {
-        Settings.SuccessiveOpen = 1;
-        Settings.SuccessiveLevel = 1;
+        HaveStreak(streak);
         // The window before a level is not part of this.
         Settings.PreviousLevel = 99;
-        Events.SuccessiveLevel = streak;
         var lives = Events.Hp;
         var window = Lose<TimeFailUI>();
-        Click(window.Get("BtnRestart")!);
-        Engine.StepFor(.5);
-        Assert.Empty(told);
-        Assert.Equal(streak > 0, IsSeen(window, "RetrieveBg_2"));
+        Assert.Equal(streak == 0, IsSeen(window, "BtnHome"));
+        if (streak > 0)
+        {
+            Click(window.Get("BtnRestart")!);
+            Engine.StepFor(.5);
+            Assert.Empty(told);
+            Assert.True(IsSeen(window, "RetrieveBg_2"));
+        }
         Click(window.Get("BtnRestart")!);
         Click(window.Get("BtnRestart")!);
         Engine.StepFor(1.5);

@@ -512,9 +512,7 @@ public sealed class MenuTests : GameWindowTest
         var tabs = Module.GetUI<BotTagUI>()!;
         Click(tabs.Get("Tog_Shop")!);
         Engine.StepFor(1);
-        Assert.Equal((true, true, true), (tabs.IsVisible, Module.GetUI<DailySignUI>() != null, Module.GetUI<StoreUI>() == null));
-        Click(Module.GetUI<DailySignUI>()!.Get("Close_Btn")!);
-        Engine.StepFor(1);
+        Assert.Equal((true, null, null), (tabs.IsVisible, Module.GetUI<DailySignUI>(), Module.GetUI<StoreUI>()));
         Click(tabs.Get("Tog_Shop")!);
         Engine.StepFor(1);
         Assert.NotNull(Module.GetUI<StoreUI>());

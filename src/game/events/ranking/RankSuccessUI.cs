@@ -50,10 +50,6 @@ public sealed class RankSuccessUI : SuccessUI
     /// <summary>The ranking has his place.</summary>
     protected override void Cheer(Sequence story) { }
 
-    /// <summary>In levels, as the boxes beside it count.</summary>
-    protected override Tween CountRoad(Label words, (int Before, int Now) percent, int levels, int all) =>
-        words.CountTo(levels - 1, levels, 1, won => $"{won}/{all}");
-
     /// <summary>The ranking's title makes room for it, and comes back.</summary>
     protected override void TellPaid()
     {

@@ -114,7 +114,7 @@ public sealed partial class GamControl
         ForgetLevel();
         HasLostLife = Events.LossCostsLife;
         Events.ReduceHp();
-        if (Player.IsOnRoad) Events.SuccessiveLevel = 0;
+        if (Player.IsOnRoad && !Player.IsHard) Events.SuccessiveLevel = 0;
         Events.CollectCount_Level = 0;
         Player.ClearHardGrade();
         Events.NoteLoss();

@@ -21,10 +21,13 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
     /// How many times faster a row moves on its way to where it stops: while the player looks, while nothing in sight helps him, and
     /// with no good in sight. Nobody has to aim at what runs away: as soon as his hand moves they slow down.
     /// </summary>
-    const float Stroll = 4, Run = 6, Rush = 16;
+    const float Stroll = 2.5f, Run = 5, Rush = 16;
 
     /// <summary>With a good in the hand that misses its like, or while it moves elsewhere; and while time is frozen.</summary>
-    const float Carried = 3.5f, Frozen = .1f;
+    const float Carried = 3.5f, Frozen = 0;
+
+    /// <summary>While many goods are left they wait a little for whoever carries one.</summary>
+    const float Held = .6f;
 
     /// <summary>Seconds until they have their speed, and until a hand that lies still aims at nothing.</summary>
     const float Start = .6f, Aiming = .5f;
@@ -170,17 +173,19 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
     /// <summary>Where more are needed than the screen shows, one changes to a row that has a place left.</summary>
     void Lend(Row row)
     {
-        var places = (int)(2 * inside / row.Gap + 1.01f);
-        if (CountNeeded(row) <= places || NextOf(row) is not { } rack) return;
+        if (CountNeeded(row) <= PlacesOf(row) || NextOf(row) is not { } rack) return;
         foreach (var other in rows)
         {
-            if (CountNeeded(other) >= places) continue;
+            if (CountNeeded(other) >= PlacesOf(other)) continue;
             row.Waiting.Remove(rack);
             other.Waiting.Add(rack);
             rack.Motion.Home.Y = other.Height;
             return;
         }
     }
+
+    /// <summary>How many the screen shows whole.</summary>
+    int PlacesOf(Row row) => (int)(2 * inside / row.Gap + 1.01f);
 
     int CountNeeded(Row row)
     {
@@ -240,11 +245,12 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
     float PaceOf(Row row)
     {
         if (Player.isFreezing) return isSomethingToDo ? Frozen : 1;
-        if (!isEnding) return 1;
+        if (!isEnding) return hand.IsHolding ? Held : 1;
         if (hand.Held is { } held) return CountSeen(held.Kind, held.slot) > 0 ? 1 : Carried;
         if (!ShowsGoods(row)) return Rush;
         if (time - movedAt < Aiming) return isSomethingToDo || hand.IsAtHeight(row.Line[0]) ? 1 : Carried;
-        return isSomethingToDo ? Stroll : Run;
+        // Where it can't come to rest yet, hurry would be for nothing.
+        return !isSomethingToDo ? Run : CountNeeded(row) <= PlacesOf(row) ? Stroll : 1;
     }
 
     bool ShowsGoods(Row row)

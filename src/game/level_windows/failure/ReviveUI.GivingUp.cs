@@ -3,6 +3,13 @@ namespace Varnlake.UI.MainMenu;
 // Giving up: what is lost comes first, then the level begins anew.
 public abstract partial class ReviveUI
 {
+    /// <summary>To the right, where the way home stands beside it.</summary>
+    const float BesideHome = 66;
+
+    /// <summary>What a loss costs is shown before it is decided. A life alone needs no sheet: it stands on the buttons.</summary>
+    static bool AsksAgain => Player.GetDesignMode()
+        && (!Events.LossCostsLife || Events.HasStreak || Player.IsCollectOpen && Events.CollectCount_Level > 0);
+
     Node? shown;
     string offerTitle = "";
 
@@ -17,7 +24,7 @@ public abstract partial class ReviveUI
     void OnClickGiveUp()
     {
         if (IsDecided) return;
-        if (!Player.GetDesignMode()) Restart();
+        if (!AsksAgain) Restart();
         else if (++giveUpClicks == 1) Show(RetrieveBg_1.Node);
         else Restart();
     }
@@ -34,7 +41,7 @@ public abstract partial class ReviveUI
     {
         const double Goes = .08, Comes = .12;
         var (last, isOffer) = (shown, panel == OriginBg);
-        NameGiveUp(isOffer: Player.GetDesignMode() && isOffer);
+        NameGiveUp(isOffer: AsksAgain && isOffer);
         (shown, panel.Active) = (panel, true);
         if (last == null)
         {
@@ -63,7 +70,7 @@ public abstract partial class ReviveUI
     {
         const double Turn = .2;
         const float Second = .4f;
-        const float Larger = 1.3f, BesideHome = 66;
+        const float Larger = 1.3f;
         var isHomeNamed = !isOffer && Player.Level > 1;
         Come(WaysOn, isOffer);
         Come(BtnBack.Node, !isOffer);

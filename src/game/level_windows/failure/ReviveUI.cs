@@ -115,6 +115,10 @@ public abstract partial class ReviveUI : PopupUI
         if (IsDecided) return;
         GiveUp.Node.Active = true;
         GiveUp.Node.Pop(.28);
+        if (AsksAgain || !Player.GetDesignMode() || Player.Level == 1) return;
+        WayOut.Anchored = WayOut.Anchored with { X = BesideHome };
+        BtnHome.Node.Active = true;
+        BtnHome.Node.Pop(.28);
     }
 
     // ---- going on

@@ -77,7 +77,7 @@ public class SuccessUI : WinUI
         // The first coins come in such a box, too. Nobody shall take it for this one.
         WinBox.Active = next == LvAConfig.Milestone && Player.IsLevelNormal && Game.FirstCoins == 0;
         if (!WinBox.Active) return;
-        story.Insert(BoxesFill, CountRoad(WinBoxTxt, (before, now), at - from, to - from));
+        story.Insert(BoxesFill, WinBoxTxt.CountTo(at - from - 1, at - from, 1, won => $"{won}/{to - from}"));
         story.Insert(BoxesFill, WinBoxFill.FillUp(before / 100f, now / 100f, 1.4));
         if (now < 100) return;
         story.Insert(BoxesFill + 1.4, () =>
@@ -87,11 +87,4 @@ public class SuccessUI : WinUI
             WinBox.Kick(1.3f);
         });
     }
-
-    /// <summary>How far the player has come to the gift.</summary>
-    /// <param name="percent">Before this win, and now.</param>
-    /// <param name="levels">That he has won on the way there.</param>
-    /// <param name="all">The whole way.</param>
-    protected virtual Tween CountRoad(Label words, (int Before, int Now) percent, int levels, int all) =>
-        words.CountTo(percent.Before, percent.Now, 1.4, part => $"{part}%");
 }
