@@ -84,12 +84,15 @@ public sealed class RankSuccessUI : SuccessUI
         climb?.Finish();
         climb = Entrance();
         Ranking.AddLocalRank(stars);
-        Ranking.OnSave();
         var places = Ranking.addCount;
         var seconds = Math.Min(places * Place, longest);
         // In the frame after the window's first, or that would take too long.
         var story = climb;
-        climb.Insert(0, () => Standings.Climb(story, setsOff, places, seconds));
+        climb.Insert(0, () =>
+        {
+            Ranking.OnSave();
+            Standings.Climb(story, setsOff, places, seconds);
+        });
         climb.Insert(forward, ComeForward);
         climb.Insert(setsOff + seconds + .1, me.Final);
         climb.Insert(setsOff + seconds + .1, me.ResetScale);

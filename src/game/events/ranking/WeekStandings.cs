@@ -24,6 +24,7 @@ public sealed class WeekStandings : PartGroup
     public void Show(SuccessSortItem player, int first, int last)
     {
         Show(player);
+        Begin();
         Seat(first, last);
     }
 
@@ -31,10 +32,14 @@ public sealed class WeekStandings : PartGroup
     public void Show(SuccessSortItem player)
     {
         me = player;
-        Content.InitRendererList<SuccessSortItem, SortPerson>(people);
-        Scroll.Changed.Add(_ => Stay());
         me.Init(Ranking.LocalPerson);
         me.SetYellow();
+    }
+
+    void Begin()
+    {
+        Content.InitRendererList<SuccessSortItem, SortPerson>(people);
+        Scroll.Changed.Add(_ => Stay());
         ShowWinners();
     }
 
@@ -73,6 +78,7 @@ public sealed class WeekStandings : PartGroup
     public void Climb(Sequence story, double at, int places, double seconds)
     {
         isClimbing = true;
+        if (people.datas.Count == 0) Begin();
         Seat(1, OrderMode.Places);
         var start = place + places;
         var riding = (float)start;
