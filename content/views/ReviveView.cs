@@ -36,7 +36,8 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         GivingUp.LifeCost(0).SetParent(restart);
         GivingUp.LifeCost(1).SetParent(home);
         var ways = Group(Way + Paid + 16, 176,
-            Across(16, [.. Free(), Film().Called("BtnFilm").Off(), PriceButton("Ui.Continue", Live("BuyTxt", "250"), Paid).Called("BtnBuy")]),
+            Across(16, [.. Free(), Film().Called("BtnFilm").Off(),
+                PriceButton("Ui.Continue", Live("BuyTxt", "250"), Paid).Called("BtnBuy")]),
             VideoButton(Video, "Ui.Continue", 600, 176).Called("BtnAD").Off());
         var window = Window(Title, Width, 1090,
             Offer().AtTop(170), GivingUp.Losses(GivingUp.Streak(heading: null)).Scaled(1.04f).AtTop(256).Off(),

@@ -47,7 +47,8 @@ public sealed class JourneyTests
     {
         Log.ToConsole = false;
         using var journey = new Journey(seed: 2);
-        foreach (var (level, offer) in ((int, string)[])[(11, "ClothTipUI"), (19, "ModelStoreUI"), (21, "DifficultUI"), (33, "ClothStore2UI")])
+        foreach (var (level, offer) in ((int, string)[])[(11, "ClothTipUI"), (19, "ModelStoreUI"), (21, "DifficultUI"),
+            (33, "ClothStore2UI")])
         {
             journey.PlayTo(level);
             journey.EndProgram(isKilled: true, seconds: 15);

@@ -185,7 +185,8 @@ public sealed class AheadTests : WindowTest
         Game.ShowAheadUI();
         Engine.StepFor(1);
         Assert.Equal(isOffered, Module.GetUI<AheadUI>() != null || Module.GetUI<Ahead2UI>() != null);
-        Assert.Equal((!isOffered, true, false), (Game.GameState == GameState.Gaming, Player.Brings(PropType.Magnet), !isOffered && Player.UseAddTime));
+        Assert.Equal((!isOffered, true, false), (Game.GameState == GameState.Gaming, Player.Brings(PropType.Magnet),
+            !isOffered && Player.UseAddTime));
     }
 
     [Fact]

@@ -162,7 +162,9 @@ public sealed class BoosterBarTests : GameUITest
         Assert.Null(Module.GetUI<UnlockItemTipUI>());
     }
 
-    /// <summary>When it helps, and only pointed at: the player plays on below it, and whatever he does leaves it there for a while.</summary>
+    /// <summary>
+    /// When it helps, and only pointed at: the player plays on below it, and whatever he does leaves it there for a while.
+    /// </summary>
     [Theory]
     [InlineData(PropType.Freeze, "Freeze", 63)]
     [InlineData(PropType.Hint, "Hint", 4)]

@@ -94,7 +94,9 @@ public sealed partial class GamControl
         ReportGameStart();
     }
 
-    /// <summary>Offers boosters, and comfort after a defeat; then the level begins. At once where there is nothing to choose or to tell.</summary>
+    /// <summary>
+    /// Offers boosters, and comfort after a defeat; then the level begins. At once where there is nothing to choose or to tell.
+    /// </summary>
     public void ShowAheadUI() => ShowAheadUI([]);
 
     /// <summary>The same after a visit to the shop: the player's choice stands, and what was bought comes along.</summary>
