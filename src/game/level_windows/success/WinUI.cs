@@ -26,6 +26,9 @@ public abstract partial class WinUI : BaseUI
     bool isPaid, countsForWeek;
     int balance;
 
+    /// <summary>By the box that is filled here, which may be open before the last star lands.</summary>
+    readonly int wanted = Player.StarsWanted;
+
     /// <summary>Stars that their box shows before they are paid.</summary>
     int counted;
 
@@ -50,7 +53,7 @@ public abstract partial class WinUI : BaseUI
         reward = CountReward();
         Player.OfferStars(reward);
         CoinGetTxt.Text = reward.ToString();
-        StarsWantedTxt.Text = $"/{Player.StarsWanted}";
+        StarsWantedTxt.Text = $"/{wanted}";
         FillBox(Player.StarsCollected);
         BtnDirect.Node.Active = BtnWinBoxDirect.Node.Active = BtnHome.Node.Active = BtnGet.Node.Active = false;
         SetUpMultiplier();
@@ -211,7 +214,7 @@ public abstract partial class WinUI : BaseUI
     /// <summary>A box is full at most. What is too much counts for the next one.</summary>
     void FillBox(int stars) => CoinTxt.Text = Boxed(stars);
 
-    static string Boxed(int stars) => Math.Min(stars, Player.StarsWanted).ToString();
+    string Boxed(int stars) => Math.Min(stars, wanted).ToString();
 
     /// <summary>Together with the others.</summary>
     protected Tween CountStars(double seconds)
