@@ -68,11 +68,10 @@ public sealed partial class BoxContent
         const double Glance = .1;
         if (view != shown || board!.IsWon || !isWanted()) return;
         var now = Engine.Input.Position;
-        var isPaused = Game.GameState != GameState.Gaming;
-        var isFree = !isPaused && !RackControl!.IsHolding;
+        var isFree = Game.GameState == GameState.Gaming && !RackControl!.IsHolding;
         if (now != pointer || !isFree || shown.IsBursting) rested = 0;
         if (rested >= rest || isFree && Engine.Clock.Time >= latest) then();
-        else shown.Later(Glance, () => AtRest(shown, isWanted, then, isPaused ? latest + Glance : latest, now, rested + Glance, rest));
+        else shown.Later(Glance, () => AtRest(shown, isWanted, then, latest, now, rested + Glance, rest));
     }
 
     /// <summary>Of racks whose time is up; or they get some more.</summary>

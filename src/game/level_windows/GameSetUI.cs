@@ -45,7 +45,7 @@ public sealed class GameSetUI : PauseUI
             (_, true, true) => "Ui.RestartBoth",
             (_, true, _) => "Ui.RestartCosts",
             (_, _, true) => "Ui.RestartStreak",
-            _ => KeepsLevel ? "Ui.RestartAnew" : "",
+            _ => KeepsLevel && !isFree ? "Ui.RestartAnew" : "",
         };
         string[] told = isFree ? [costs == "" ? "" : "Ui.LeaveFree"] : [costs, KeepsLevel ? "Ui.HomeKeeps" : ""];
         CostsTxt.Text = string.Join('\n', told.Where(key => key != "").Select(Lang));

@@ -31,6 +31,19 @@ public sealed class LevelWindowTests : GameUITest
         Assert.Equal((cycle + 1, GameState.Gaming), (Game.GameCycle, Game.GameState));
     }
 
+    /// <summary>Where a loss costs nothing there is only what has been done to lose.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_pause_says_what_a_restart_means_once_something_was_done(bool isTouched)
+    {
+        Play(100);
+        (Settings.HpOpen, Events.SuccessiveLevel) = (0, 0);
+        Game.TryAgain(RestartType.False);
+        Game.EnterGame();
+        Engine.StepFor(1);
+        if (isTouched) Game.insertPause = false;
+        Assert.Equal(isTouched, IsSeen(Open<GameSetUI>(1), "CostsTxt"));
+    }
+
     [Fact]
     public void A_level_won_under_a_pause_stays_won()
     {

@@ -18,7 +18,7 @@ public sealed class VideoTests : WindowTest
         Begin([View<LittleShowView>(), View<ToastView>(), .. LittleShows.All.Select(show => Pack((Piece<Template>)show.Pieces.Last()))]);
         // None of these waits for the player.
         UserDataPrefs.SetString(UserDataKey.Shows, ",Juggler,Seesaw,NoRoom");
-        (button, other) = (Button(1009), Button(1005));
+        (button, other) = (Button(1010), Button(1005));
         Engine.StepFor(.1);
     }
 
@@ -27,7 +27,7 @@ public sealed class VideoTests : WindowTest
         var made = new UIVideoBtn { videoID = id };
         var node = new RectNode($"video {id}") { Size = new Vector2(200), With = { new Image(), made } };
         node.SetParent(Module.GetUINode("UIMain"));
-        node.Anchored = new Vector2(id == 1009 ? 0 : 300, 0);
+        node.Anchored = new Vector2(id == 1010 ? 0 : 300, 0);
         made.AddVideoPlayCallBack(ends.Add);
         return made;
     }

@@ -30,7 +30,7 @@ public abstract partial class WinUI
 
     protected bool OffersMore { get; } = Player.WinsUntilBonus <= 0;
 
-    protected float Multiplier => !OffersMore ? 1 : multipliers.Length == 0 ? Usual : multipliers[Math.Max(0, marked)];
+    float Multiplier => multipliers.Length == 0 ? Usual : multipliers[Math.Max(0, marked)];
 
     /// <summary>The one that the pointer is in; beyond the ends the last one.</summary>
     int Entered
@@ -51,17 +51,11 @@ public abstract partial class WinUI
         Player.WinsUntilBonus = OffersMore ? Seldom - 1 : Player.WinsUntilBonus - 1;
         if (!OffersMore) return;
         if (marks.Count > 1) pointer.Anchored = pointer.Anchored with { X = Engine.Current.Random.Range(marks[0], marks[^1]) };
-        StartPointer();
-    }
-
-    /// <summary>From where it is on to the right, as fast as ever.</summary>
-    void StartPointer()
-    {
-        StopPointer();
         following = Run(Follow());
         Swing();
     }
 
+    /// <summary>From where it is on to the right, as fast as ever.</summary>
     void Swing()
     {
         if (marks.Count < 2) return;

@@ -73,7 +73,7 @@ public abstract partial class WinUI : BaseUI
         if (OpenAnim == EUIAnim.None) story.Insert(0, Sheet.ScaleTo(1, .34).From(new Vector3(.94f, .06f, 1)).Ease(Ease.OutBack));
         story.Insert(.06, PigStar.Pop());
         story.Insert(.1, PigTxt.Node.Pop(.2));
-        // First the stars are counted; the two ways to take them come together.
+        // First the stars are counted.
         if (OffersMore) story.Insert(NextComes - .5, Bar.Pop(.28));
         else story.Insert(NextComes - .5, LookOverNext);
         story.Insert(IsNextThere ? 0 : NextComes, ShowNext);
