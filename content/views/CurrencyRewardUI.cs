@@ -12,7 +12,7 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
         Deep().Called("Bg"),
         Glow(1500, .5f).At(0, 330).Called("Backlight"),
         // The box falls past behind the words.
-        Shows.Of("Box_1").At(0, 330), Shows.Of("Box_2").At(0, 330).Off(),
+        Shows.Of("Box_1").At(0, 330), Shows.Of("Box_2").At(0, 330).Off(), Shows.Of("Box_3").At(0, 330).Off(),
         Text(Hue.Sun, "Ui.Gift", 84, 960).At(0, 730).Called("Title"),
         Group(10, 10).At(0, 330).Called("StartPos"),
         Down(30, Gift(Size), Side().Called("BG_1"), Side().Called("BG_2")).At(0, -210).Called("RewardBG"),

@@ -11,6 +11,7 @@ static class Shows
         ("Ribbon", Ribbon.Make),
         ("Box_1", () => PrizeBox.Make("SuccessBox", "SuccessBoxOpen")),
         ("Box_2", () => PrizeBox.Make("box_star", "box_star_open")),
+        ("Box_3", () => PrizeBox.Make("box_egg", "box_egg")),
         ("PigAnim", () => Coins.Fall(56)),
         ("Anim_1", () => DancingStar.Make(0)),
         ("Anim_2", () => DancingStar.Make(.33f)),

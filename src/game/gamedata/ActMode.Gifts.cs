@@ -1,7 +1,7 @@
 namespace Varnlake;
 
 /// <summary>Which way the reward window was reached.</summary>
-public enum GiftType { Complete = 0, Star = 1, Champion = 2, Barrier = 3 }
+public enum GiftType { Complete = 0, Star = 1, Champion = 2, Barrier = 3, Egg = 4 }
 
 /// <summary>What gifts hold, and how the player gets it.</summary>
 partial class ActMode

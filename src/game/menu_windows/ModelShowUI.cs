@@ -29,6 +29,7 @@ public sealed class ModelShowUI : PopupUI
             slot.SpringIn(from: 0).Delay(First + Next * i);
         }
         OnClick(BtnGet, Close);
+        GoesByItself(Close);
     }
 }
 

@@ -71,17 +71,29 @@ partial class ActMode
 
     public GiftRewardConfig? GetWinRewardConfig() => GetRewardConfig(WinBoxID);
 
-    /// <summary>A milestone was reached. Star boxes that are full by now open beside its chest.</summary>
+    /// <summary>The player has won something that waits to be opened: the chest of a milestone, full star boxes, chests for eggs.</summary>
+    internal bool HasWonGifts => IsWinChestDue || Player.IsStarBoxFull || IsEggChestDue;
+
+    bool IsWinChestDue => Player.HasWonChest && Player.WinChestList.Count > 0;
+
+    /// <summary>What eggs have opened. The hunt knows when that is.</summary>
+    private partial bool IsEggChestDue { get; }
+
+    /// <returns>What lay in it.</returns>
+    private partial GiftRewardConfig? TakeEggChest();
+
+    /// <summary>All of it comes at once, right after the win.</summary>
     /// <param name="onClose">Comes in any case.</param>
     public void GetWinReward(Action onClose)
     {
-        if (Player.WinChestList.Count == 0)
+        List<(GiftRewardConfig? Gift, GiftType Box)> won = [];
+        if (IsWinChestDue)
         {
-            onClose();
-            return;
+            TakeWinChest();
+            won.Add((GetWinRewardConfig(), GiftType.Complete));
         }
-        TakeWinChest();
-        ShowWithStarBoxes(WinBoxID, GiftType.Complete, onClose);
+        while (IsEggChestDue) won.Add((TakeEggChest(), GiftType.Egg));
+        ShowWithStarBoxes(won, onClose);
     }
 
     /// <summary>The program has ended between a win and its chest: the player finds what was in it.</summary>
@@ -114,17 +126,19 @@ partial class ActMode
 
     /// <summary>The player opens the star box. There may be stars for the next ones, too.</summary>
     /// <param name="onClose">Comes in any case.</param>
-    public void GetStarReward(Action? onClose = null) => ShowWithStarBoxes(TakeStarBox(), GiftType.Star, onClose);
+    public void GetStarReward(Action? onClose = null) =>
+        ShowWithStarBoxes([(GetRewardConfig(TakeStarBox()), GiftType.Star)], onClose);
 
     /// <summary>What is due at one moment is one joy, and one press to take it all.</summary>
-    void ShowWithStarBoxes(int gift, GiftType type, Action? onClose)
+    void ShowWithStarBoxes(List<(GiftRewardConfig? Gift, GiftType Box)> all, Action? onClose)
     {
         const int Most = 3;
-        List<int> all = [gift];
         // Reviewers have enough for a whole row at any time.
-        while (all.Count < Most && Player.IsStarBoxFull && Player.GetDesignMode()) all.Add(TakeStarBox());
-        ShowRewardUI(all.Count == 1 ? GetRewardConfig(gift) : Together(all.Select(GetRewardConfig)), type, onClose,
-            [.. Enumerable.Repeat(GiftType.Star, all.Count - 1)]);
+        while (Player.IsStarBoxFull && (all.Count == 0 || all.Count < Most && Player.GetDesignMode()))
+            all.Add((GetRewardConfig(TakeStarBox()), GiftType.Star));
+        if (all.Count == 0) onClose?.Invoke();
+        else ShowRewardUI(all.Count == 1 ? all[0].Gift : Together(all.Select(box => box.Gift)), all[0].Box, onClose,
+            [.. all.Skip(1).Select(box => box.Box)]);
     }
 
     /// <summary>As one gift: of the same thing there is more, and coins come first.</summary>
@@ -163,11 +177,14 @@ partial class ActMode
 
     // ---- chests of events
 
-    /// <param name="chest">It holds one gift.</param>
     /// <param name="anchors">Where its things fly off, in turn.</param>
+    void Open(UseItemConfig chest, IEnumerable<RectNode> anchors, string activity, int number) =>
+        RewardAni(Take(chest, activity, number)?.ActivityReward ?? [], [.. anchors]);
+
+    /// <param name="chest">It holds one gift.</param>
     /// <param name="activity">The event, as the makers of the game know it.</param>
     /// <param name="number">Of the chest, from 0.</param>
-    void Open(UseItemConfig chest, IEnumerable<RectNode> anchors, string activity, int number)
+    GiftRewardConfig? Take(UseItemConfig chest, string activity, int number)
     {
         var gift = GetGift(chest);
         DataManagerPool.Instance.Transact(() =>
@@ -176,8 +193,8 @@ partial class ActMode
             Player.OnSave();
             OnSave();
         });
-        RewardAni(gift?.ActivityReward ?? [], [.. anchors]);
         ReportPrize(activity, number);
+        return gift;
     }
 
     static void ReportPrize(string activity, int number) => ReportManager.Instance.OnNewEvent(new item_get

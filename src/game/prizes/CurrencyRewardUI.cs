@@ -13,15 +13,12 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     /// <summary>Seconds: it comes to light, the box opens, its things come out, the buttons come, and the one to take them.</summary>
     const double Dusk = .2, Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4;
 
-    /// <summary>Seconds to read what there is. Then it goes to the player by itself, unless he could double it.</summary>
-    const float Read = 3;
-
     /// <summary>Several boxes drop in one after the other, as large as there is room for.</summary>
     const double Apart = .12, Lands = .36;
     const float Row = 980, Alone = 1.2f;
 
     [Part] Node BG_1, BG_2, RewardItem, BtnGroup, Backlight;
-    [Part] RectNode Box_1, Box_2, RewardBG, StartPos;
+    [Part] RectNode Box_1, Box_2, Box_3, RewardBG, StartPos;
     [Part] UILangText Title;
     [Part] Button collectBtn, BtnNext;
     [Part] UIVideoBtn BtnAD;
@@ -50,7 +47,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         CloseAction += GetArg<Action>(2);
         OnClick(collectBtn, () => Collect(1));
         BtnAD.AddVideoPlayCallBack(Double);
-        BtnAD.ResetVideoBtnData(Player.RewardADDic[giftType]);
+        if (Player.RewardADDic.TryGetValue(giftType, out var video)) BtnAD.ResetVideoBtnData(video);
         ShowItems(gift.ActivityReward);
         PlaceBoxes([giftType, .. GetArg<GiftType[]>(3) ?? []]);
         ComeOut(canDouble: gift.Twice == 1);
@@ -75,11 +72,11 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     /// <summary>Side by side.</summary>
     void PlaceBoxes(GiftType[] kinds)
     {
-        Box_1.Active = Box_2.Active = false;
+        Box_1.Active = Box_2.Active = Box_3.Active = false;
         var room = Row / kinds.Length;
         foreach (var kind in kinds)
         {
-            var sample = kind == GiftType.Complete ? Box_1 : Box_2;
+            var sample = kind switch { GiftType.Complete => Box_1, GiftType.Egg => Box_3, _ => Box_2 };
             var box = (RectNode)sample.Copy(sample.Parent!);
             box.SiblingIndex = sample.SiblingIndex;
             box.Anchored += new Vector2(room * (boxes.Count - (kinds.Length - 1) / 2f), 0);
@@ -125,25 +122,11 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     {
         BtnNext.Node.Active = false;
         Show(BtnGroup);
-        if (!BtnAD.Node.Active) After(Read, CollectByItself);
+        if (!BtnAD.Node.Active) GoesByItself(() => Collect(1));
         // Whoever was in a hurry sees the boxes open at once, and their things spring out.
         if (Engine.Current.Clock.Time - born < ComesOut + .4) RewardBG.Pop();
         foreach (var box in boxes)
             if (box.Get<ClipAnimator>() is { Time: < (float)Opens } animator) animator.Time = (float)Opens;
-    }
-
-    /// <summary>A press that comes a moment late was still meant for it, and not for what lies below.</summary>
-    void CollectByItself()
-    {
-        if (!IsDecided) UpdateManager.Instance.StartCoroutine(KeepLatePresses());
-        Collect(1);
-
-        static IEnumerator KeepLatePresses()
-        {
-            const double Late = .7;
-            using var input = Engine.Current.Pointer.Lock();
-            yield return Wait.RealSeconds(Late);
-        }
     }
 
     static void Show(Node part)

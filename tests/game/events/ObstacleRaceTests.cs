@@ -141,7 +141,9 @@ public sealed class ObstacleRaceTests : GameWindowTest
         Assert.Equal((coins, false), (Player.Coin, Events.IsBarrierRacing));
         if (coins > 0) Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
         Engine.StepFor(1);
-        // The next race can begin.
+        // The next race can begin, when the player wants it.
+        Assert.Null(Module.GetUI<ObstacleUI>());
+        Events.QueueBarrierUI();
         Assert.NotNull(Module.GetUI<ObstacleUI>());
     }
 

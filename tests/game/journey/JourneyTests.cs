@@ -32,12 +32,12 @@ public sealed class JourneyTests
         });
         journey.StartAgain(isKilled: true);
         Assert.Equal((9, stars), (Player.Level, Player.Star));
-        journey.PlayTo(12);
+        journey.PlayTo(13);
 
         Assert.Empty(journey.DeadEnds);
         Assert.Empty(journey.Errors);
         // The first gifts come when they are planned.
-        string[] gifts = ["4:UnlockItemTipUI", "5:CurrencyRewardUI", "8:UnlockItemTipUI", "11:ClothTipUI"];
+        string[] gifts = ["4:UnlockItemTipUI", "5:CurrencyRewardUI", "8:UnlockItemTipUI", "12:ClothTipUI"];
         Assert.Equal(gifts, gifts.Where(journey.Seen.Contains));
     }
 

@@ -120,8 +120,8 @@ public sealed class WinTests : WindowTest
     [InlineData("", false)]
     [InlineData("button", true)]
     [InlineData("button before a new look", true)]
-    [InlineData("star box", true)]
-    [InlineData("star box while all stay", false)]
+    [InlineData("milestone", true)]
+    [InlineData("milestone while all stay", false)]
     [InlineData("tournament", true)]
     [InlineData("step mode opens", true)]
     [InlineData("step mode that the player knows of", false)]
@@ -134,11 +134,7 @@ public sealed class WinTests : WindowTest
             Looks.ThemeList.Add(new Theme { get = Theme.ForCoins, cost = 500 });
             Tables.dicLvA[4].skin = [Looks.ThemeList.Count - 1, 2];
         }
-        if (reason.StartsWith("star box"))
-        {
-            Tables.dicUseItem.Add(1, new UseItemConfig { id = 1, type = (int)ItemGroup.StarChest, itemvalue = 30 });
-            Player.Star = 9999;
-        }
+        if (reason.StartsWith("milestone")) Tables.dicLvA[3].main = 1;
         Player.IsChampion = reason == "tournament";
         if (reason.StartsWith("step")) Settings.StepOpen = 1;
         if (reason.EndsWith("knows of")) Game.popModel.KeepHello("BtnStep");
@@ -172,18 +168,21 @@ public sealed class WinTests : WindowTest
         Assert.True(Player.IsHard);
     }
 
-    /// <param name="limit">Until this level nothing leads home.</param>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(9)]
-    public void A_full_star_box_opens_on_the_way_to_a_level_that_nobody_puts_off(int limit)
+    /// <summary>The player needn't go home for them, and what is offered besides comes after the next win.</summary>
+    [Fact]
+    public void All_gifts_of_a_win_open_at_once_and_on_the_way_to_the_next_level()
     {
-        Settings.BackHomeLimit = limit;
         Tables.dicGiftReward.Add(101, new GiftRewardConfig { ActivityReward = [new() { datas = [2001, 60] }] });
-        (Player.Level, Player.Star) = (SampleGame.TaughtLevel - 1, Player.TargetStar);
+        Tables.dicUseItem.Add(5, new UseItemConfig { id = 5, type = (int)ItemGroup.WinChest, propParams = ["101"] });
+        foreach (var level in Tables.dicLvA.Values) level.skin = [1, 2];
+        (Player.Star, Player.HasWonChest) = (Player.TargetStar, true);
         Win();
-        Assert.Equal((SampleGame.TaughtLevel, GameState.Gaming), (Player.Level, Game.GameState));
-        Assert.Equal((1, 60), (Player.StarBoxLevel, Player.Coin));
+        Assert.Equal((4, GameState.Gaming, 3), (Player.Level, Game.GameState, Player.OfferLevel));
+        Assert.Equal((1, 1, 120), (Player.StarBoxLevel, Player.WinBoxLevel, Player.Coin));
+        // Gifts may come after each win.
+        Player.HasWonChest = true;
+        Win();
+        Assert.Equal((180, 4), (Player.Coin, Player.OfferLevel));
     }
 
     [Fact]

@@ -31,6 +31,7 @@ static class Widgets
         Icon("pig", "piggy_bank", 457, 400), Icon("pig_full", "piggy_bank_full", 457, 400),
         Icon("pig_glass", "piggy_bank_glass", 457, 400), Icon("pig_fill", "piggy_bank_golden", 457, 400),
         Icon("box_star", "star_chest", 437, 400), Icon("box_star_open", "star_chest_open", 437, 400),
+        Icon("box_egg", "egg_basket", 437, 400),
         Icon("heart_lost", "heart_broken", 160, 150),
         Icon("star_big", "star", 300), Icon("rate_on", "star", 128), Icon("rate_off", "star_empty", 128),
         .. Fallback("PublickIcon"),

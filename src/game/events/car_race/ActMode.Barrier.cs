@@ -139,7 +139,7 @@ partial class ActMode
         if (GiftOf(Player.GetBarrierChestConfig, place) is not (not None and var gift))
         {
             OnSave();
-            DirectShowBarrierUI();
+            LeaveRace();
             return;
         }
         DataManagerPool.Instance.Transact(() =>
@@ -150,7 +150,13 @@ partial class ActMode
             OnSave();
         });
         ReportPrize("Barrier", place);
-        ShowRewardUI(gift, GiftType.Barrier, DirectShowBarrierUI);
+        ShowRewardUI(gift, GiftType.Barrier, LeaveRace);
+    }
+
+    /// <summary>The next one waits at its button. The way into a level that has led through here goes on.</summary>
+    static void LeaveRace()
+    {
+        if (!Game.IsInTheMainUI) Game.ShowAheadUI_Queue();
     }
 
     // ---- its windows: the race, or the way into it

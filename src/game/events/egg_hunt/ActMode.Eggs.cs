@@ -40,13 +40,17 @@ partial class ActMode
 
     /// <summary>Opens the chest that eggs were gathered for.</summary>
     /// <param name="anchors">Where its things fly off, in turn.</param>
-    public void GetCollectReward(params RectNode[] anchors)
+    public void GetCollectReward(params RectNode[] anchors) => RewardAni(TakeEggChest()?.ActivityReward ?? [], [.. anchors]);
+
+    private partial bool IsEggChestDue => IsCollectCanGet;
+
+    private partial GiftRewardConfig? TakeEggChest()
     {
         var (number, chests) = (CollectID, Player.CollectChestList);
-        if (number >= chests.Count || CollectCount < chests[number].price) return;
+        if (number >= chests.Count || CollectCount < chests[number].price) return null;
         if (chests[number].price != 0) (CollectCount, CollectCount_Just) = (CollectCount - chests[number].price, 0);
         if (++CollectID >= chests.Count) ClearCollect();
-        Open(chests[number], anchors, "Collect", number);
+        return Take(chests[number], "Collect", number);
     }
 
     /// <summary>Tells the menu whether to show the way to it. Each week begins with the first chest, once all that was earned is paid.</summary>

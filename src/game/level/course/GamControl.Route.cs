@@ -16,7 +16,7 @@ public sealed partial class GamControl
         if (!isOnWayHome) Player.IsHardDue = CheckHardLevel();
         // These three want the player to stay in the levels.
         return isOnWayHome || !Player.IsHardDue && !Player.PropTipLevel && Player.Level > Player.BackHomeLimit
-            && (CheckTargetStar() || CheckBarrierRaceEnd() || CheckMainMilestone());
+            && (CheckBarrierRaceEnd() || CheckMainMilestone());
     }
 
     bool CheckChampionEntry()
@@ -66,16 +66,6 @@ public sealed partial class GamControl
         Player.IsHard = false;
         if (Player.CurrentLevelConfig.hard != 1 || Player.lastHardLevel == Player.Level || !Player.IsLevelNormal) return false;
         (Player.lastHardLevel, Player.IsHard) = (Player.Level, true);
-        return true;
-    }
-
-    /// <summary>The star box is full.</summary>
-    bool CheckTargetStar()
-    {
-        if (MyCustomTool.Instance is { IsTest: true }) return false;
-        Player.RepairStars();
-        if (!Player.IsStarBoxFull || !Player.IsLevelNormal) return false;
-        LeaveWon();
         return true;
     }
 

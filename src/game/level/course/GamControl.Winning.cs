@@ -13,7 +13,7 @@ public sealed partial class GamControl
     int successCycle = -1, successHandledCycle = -1;
     bool hasWinSound;
 
-    /// <summary>Home leads home: what is offered after a win waits for the next one.</summary>
+    /// <summary>Home leads home, and a gift is enough for one win: what is offered or told besides waits, once.</summary>
     bool putsOffersOff;
     BaseUI? followed;
     Action? afterwards;
@@ -51,7 +51,7 @@ public sealed partial class GamControl
 
     Action<Action>[] WinSteps =>
     [
-        AskForRating, CompleteLevel, Celebrate, TurnTimeIntoStars, ShowResult, OpenFirstCoins, OpenChest, ShowGoodsStore, ShowNewGoods,
+        AskForRating, CompleteLevel, Celebrate, TurnTimeIntoStars, ShowResult, OpenFirstCoins, OpenGifts, ShowGoodsStore, ShowNewGoods,
         OfferSkin, OpenPiggyBank, TakeBreak, GoOn,
     ];
 
@@ -134,22 +134,19 @@ public sealed partial class GamControl
         Unpack(then => Events.ShowRewardUI(gift, GiftType.Complete, then), next);
     }
 
-    void OpenChest(Action next)
+    void OpenGifts(Action next)
     {
         PlayWin();
-        // The window before may have opened it.
-        if (!Player.IsChestReached || !Player.HasWonChest)
-        {
-            next();
-            return;
-        }
-        Unpack(Events.GetWinReward, next);
+        Player.RepairStars();
+        var hasGifts = !Player.IsChampion && Events.HasWonGifts;
+        putsOffersOff = Player.WinBackHome || hasGifts && Player.OfferLevel == Player.Level;
+        if (hasGifts) Unpack(Events.GetWinReward, next);
+        else next();
     }
 
     void ShowGoodsStore(Action next)
     {
         PlayWin();
-        putsOffersOff = Player.WinBackHome;
         var isOpen = !putsOffersOff && Player.IsLevelNormal && Player.GetLevelConfigByID(Player.OfferLevel).shop == 1
             && modelShopModel.GetThreeGoods() != null;
         Follow(isOpen ? nameof(ModelStoreUI) : "", next);
@@ -158,7 +155,7 @@ public sealed partial class GamControl
     void ShowNewGoods(Action next)
     {
         PlayWin();
-        var isNew = Player.Level != 1 && IsInTable(Player.Level) && Player.OpenModelGift && Player.IsLevelNormal
+        var isNew = !putsOffersOff && Player.Level != 1 && IsInTable(Player.Level) && Player.OpenModelGift && Player.IsLevelNormal
             && Player.CurrentLevelConfig.unlockItems is [not LvAConfig.Milestone, _, ..];
         Follow(isNew ? nameof(ModelShowUI) : "", next);
     }
@@ -207,14 +204,6 @@ public sealed partial class GamControl
     void GoOn(Action _)
     {
         if (CheckBackHome()) return;
-        var next = Once(BeginNextLevel);
-        // It opens in the menu. Whoever doesn't pass there gets it here, or it would stand full for levels.
-        if (Player.IsStarBoxFull) Unpack(Events.GetStarReward, next);
-        else next();
-    }
-
-    void BeginNextLevel()
-    {
         if (Player.IsHard) UIModule.Show<DifficultUI>();
         BuildLevel();
         EnterNextLevel();

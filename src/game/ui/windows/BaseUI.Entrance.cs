@@ -36,6 +36,26 @@ public abstract partial class BaseUI
     /// <summary>Words that ask for a click stand where buttons will come up. A double click there must hit none of them.</summary>
     private protected virtual bool SaysHowToSkip => false;
 
+    /// <summary>Nobody has to press away what he has read and can't answer.</summary>
+    /// <param name="way">What its button does.</param>
+    private protected void GoesByItself(Action way)
+    {
+        const float Read = 3;
+        After(Read, () =>
+        {
+            if (!IsLeaving && !IsDecided) UpdateManager.Instance.StartCoroutine(KeepLatePresses());
+            way();
+        });
+    }
+
+    /// <summary>A press that comes a moment late was still meant for it, and not for what lies below.</summary>
+    static IEnumerator KeepLatePresses()
+    {
+        const double Late = .7;
+        using var input = Engine.Current.Pointer.Lock();
+        yield return Wait.RealSeconds(Late);
+    }
+
     static IEnumerator NoteClick()
     {
         var pressed = Engine.Current.Input.Position;
