@@ -20,8 +20,8 @@ static class StarRace
     /// <summary>Stars that the two fastest win at least for each of the player's, and how much that varies.</summary>
     static readonly (double Least, double More)[] Followers = [(.82, .2), (.76, .16)];
 
-    /// <summary>So much more than his pace one of them may win at the start; then he tires.</summary>
-    const double Sprint = .5;
+    /// <summary>So much more than his pace one of them may win at the start; then he tires. The first of them always does.</summary>
+    const double Sprint = .5, Head = .7;
 
     /// <summary>A long race has been on for a while when the player joins. In a short one all have just begun.</summary>
     const double LongestLead = 30 * 3600, Long = 6 * 3600, PartOfLong = .5, PartOfShort = .2;
@@ -49,7 +49,8 @@ static class StarRace
             rival.BeginBefore(lead);
             rival.stars = [.. rival.wins.Select(_ => chance.Next(FewestStars, MostStars))];
             if (i >= Followers.Length) continue;
-            (rival.pace, rival.sprint) = (Followers[i].Least + Followers[i].More * chance.NextDouble(), Sprint * chance.NextDouble());
+            (rival.pace, rival.sprint) = (Followers[i].Least + Followers[i].More * chance.NextDouble(),
+                Sprint * (i == 0 ? Head + (1 - Head) * chance.NextDouble() : chance.NextDouble()));
         }
         guest.races[asked.systemId] = room;
         return Joined(IResponseData.Success, room);
