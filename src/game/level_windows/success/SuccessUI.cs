@@ -29,7 +29,8 @@ public class SuccessUI : WinUI
             Cheer(story);
         }
         else ShowStarsWon(story);
-        story.Insert(BoxesFill, CountStars(1));
+        // It is full with the last star.
+        story.Insert(NextComes - 1, CountStars(1));
         FillPig(story);
         FillWinBox(story);
         if (Player.Level >= Settings.OpenRankLevel) CountForWeek();

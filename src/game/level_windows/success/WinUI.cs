@@ -6,7 +6,7 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public abstract partial class WinUI : BaseUI
 {
-    const float NextComes = 2.5f;
+    protected const float NextComes = 2.5f;
 
     [Part] protected WinHead Head;
     [Part] protected RectNode Sheet, PigStar;
