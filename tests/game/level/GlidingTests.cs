@@ -44,13 +44,15 @@ public sealed class GlidingTests : LevelTest
             for (var frame = 0; !board.IsWon; frame++)
             {
                 Assert.True(frame < Longest, $"{seed}: {board.itemList.Count()} goods are left");
-                if (frame % Pace == 0 && NextMove() is var (good, to)) Engine.Input.Drag(OnScreen(good.EffectPos), OnScreen(to.Node.Position), .3f);
+                if (frame % Pace == 0 && NextMove() is var (good, to))
+                    Engine.Input.Drag(OnScreen(good.EffectPos), OnScreen(to.Node.Position), .3f);
                 Engine.Step();
                 foreach (var row in board.slotList.GroupBy(rack => rack.Motion.Home.Y))
                 {
                     var seen = row.Where(rack => !IsOut(rack, rack.Motion.Home)).ToList();
                     var stands = seen.Count > 0 && seen.TrueForAll(rack => rack.Motion.Home == places[rack]);
-                    if (!stands && still.GetValueOrDefault(row.Key) > Still) Assert.True(NextMove() == null, $"{seed}: {row.Key} at {frame}");
+                    if (!stands && still.GetValueOrDefault(row.Key) > Still)
+                        Assert.True(NextMove() == null, $"{seed}: {row.Key} at {frame}");
                     still[row.Key] = stands ? still.GetValueOrDefault(row.Key) + 1 : 0;
                 }
                 places = Places();
@@ -67,7 +69,8 @@ public sealed class GlidingTests : LevelTest
         Engine.StepFor(12);
         var board = Content.Board!;
         var away = board.slotList.First(rack => IsOut(rack, rack.Motion.Home));
-        foreach (var alike in board.itemList.GroupBy(good => good.Kind).ToList()) away.Put(alike.First(), away.frontList, away.frontList.Count);
+        foreach (var alike in board.itemList.GroupBy(good => good.Kind).ToList())
+            away.Put(alike.First(), away.frontList, away.frontList.Count);
         Content.View!.ShowAll();
         var (places, held) = (Places(), board.Reachable.First(good => good.slot != away));
         Engine.Input.Press(Seen(held.EffectPos).X, Seen(held.EffectPos).Y);
