@@ -11,6 +11,7 @@ static class SceneProps
         Piece.Template("Prefabs/Scene/WenHao", QuestionPlate),
         Piece.Template("Prefabs/Scene/RedBox", NoRoom),
         Piece.Template("Prefabs/Scene/ShutterSign", ClosesSoon),
+        Piece.Template("Prefabs/Scene/KeptSign", Stays),
         StoreDisplay.Piece,
         .. GlidingProps.All,
     ];
@@ -24,6 +25,9 @@ static class SceneProps
 
     /// <summary>On the awning of a rack that closes once it is empty.</summary>
     static Node ClosesSoon() => new() { With = { Signboards.Sign("shutter", 0, 0, 66, 48) } };
+
+    /// <summary>On the awning of an empty rack that doesn't fall.</summary>
+    static Node Stays() => new() { With = { Signboards.Sign("kept", 0, 0, 66, 48) } };
 
     /// <summary>Two cells wide.</summary>
     static Node NoRoom()

@@ -13,7 +13,7 @@ static class EffectSprites
         new("flash", 160, 160, Flash), new("rays", 384, 384, Rays), new("puff", 128, 128, Puff), new("flake", 72, 72, Flake),
         new("paper", 44, 44, Paper), new("curl", 60, 60, Curl), new("shell", 40, 40, Shell),
         new("petal", 44, 44, Petal), new("beam", 96, 96, Beam), new("wheel", 64, 64, Wheel), new("rail", 64, 20, Rail),
-        new("shutter", 88, 64, Shutter),
+        new("shutter", 88, 64, Shutter), new("kept", 88, 64, Kept),
     ];
 
     static void Dot(Sketch s) =>
@@ -71,6 +71,19 @@ static class EffectSprites
         });
         s.Fill(Shape.Disc(44, 32, 23), Color.Parse("FFF6E0"));
         s.Fill(Shape.Clover(44, 32, 18), Color.Parse("2FA84F"));
+    }
+
+    /// <summary>An anchor, on the same board as the other sign.</summary>
+    static void Kept(Sketch s)
+    {
+        var ink = Color.Parse("4A2F7A");
+        s.Fill(Shape.Box(0, 0, 88, 64, 12), Color.Parse("8A4A0C"));
+        s.Fill(Shape.Box(4, 4, 80, 56, 9), Color.Parse("FFD65C"), Color.Parse("F7A223"));
+        s.Fill(Shape.Disc(44, 32, 25), Color.Parse("FFF6E0"));
+        s.Fill(Shape.Disc(44, 15, 6).Cut(Shape.Disc(44, 15, 2.5f)), ink);
+        s.Fill(Shape.Line((44, 21), (44, 49)).Thick(5.5f), ink);
+        s.Fill(Shape.Line((35, 26), (53, 26)).Thick(5), ink);
+        s.Fill(Shape.Line((28, 35), (30, 42), (36, 48), (44, 50), (52, 48), (58, 42), (60, 35)).Thick(5.5f), ink);
     }
 
     static void Ring(Sketch s)

@@ -56,6 +56,7 @@ static class Sounds
         Effect(BoosterSounds.Battle),
         Effect(TouchSounds.Tick),
         Effect(TouchSounds.Tock),
+        Effect(TouchSounds.Bell),
     ];
 
     static Sound Effect(Func<Tape> render, string? name = null) =>

@@ -18,16 +18,17 @@ sealed class PuzzleSolver
     enum Shutter : byte { None, Hung, Shut, Stays }
 
     /// <summary>A number for each kind of good, the highest first; 0 is a free cell.</summary>
-    sealed class State(byte[] goods, byte[] wanted, Shutter[] shutters)
+    sealed class State(byte[] goods, byte[] wanted, Shutter[] shutters, int[] busy)
     {
         public readonly byte[] Goods = goods, Wanted = wanted;
         public readonly Shutter[] Shutters = shutters;
+        public readonly int[] Busy = busy;
         public State? Before;
         public (int From, byte Kind, int To) Move;
         public double Distance;
 
         public State After((int, byte, int) move) =>
-            new((byte[])Goods.Clone(), (byte[])Wanted.Clone(), (Shutter[])Shutters.Clone()) { Before = this, Move = move };
+            new([.. Goods], [.. Wanted], [.. Shutters], [.. Busy]) { Before = this, Move = move };
     }
 
     readonly int cells;
@@ -43,7 +44,8 @@ sealed class PuzzleSolver
 
     State Start(Board board)
     {
-        var start = new State(new byte[room.Length * Rows * cells], new byte[kinds.Count + 1], new Shutter[room.Length]);
+        var start = new State(new byte[room.Length * Rows * cells], new byte[kinds.Count + 1], new Shutter[room.Length],
+            [.. board.slotList.Select(rack => rack.Busy)]);
         foreach (var (kind, sets) in board.StepTargets) start.Wanted[kinds.IndexOf(kind) + 1] = (byte)sets;
         for (var rack = 0; rack < room.Length; rack++)
         {
@@ -144,6 +146,8 @@ sealed class PuzzleSolver
         Add(Row(after.Goods, move.To, Front), move.Kind);
         if (after.Shutters[move.To] == Shutter.None && CountAll(after, move.To) == Count(Row(after.Goods, move.To, Front)))
             after.Shutters[move.To] = Shutter.Stays;
+        for (var rack = 0; rack < room.Length; rack++)
+            after.Busy[rack] = rack == move.From || rack == move.To ? Board.InUse : Math.Max(0, after.Busy[rack] - 1);
         StepForward(after, move.From);
         Settle(after, move.To);
         Settle(after, move.From);
@@ -194,7 +198,8 @@ sealed class PuzzleSolver
         if (spare < room.Min()) return;
         foreach (var rack in Enumerable.Range(0, room.Length).OrderBy(rack => CountAll(state, rack)))
         {
-            if (spare < room[rack] || state.Shutters[rack] != Shutter.None || CountAll(state, rack) == 0) continue;
+            if (spare < room[rack] || state.Shutters[rack] != Shutter.None) continue;
+            if (state.Busy[rack] > 0 || CountAll(state, rack) < Board.LeastForShutter) continue;
             spare -= room[rack];
             state.Shutters[rack] = Shutter.Hung;
         }

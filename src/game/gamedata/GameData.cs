@@ -96,7 +96,7 @@ public sealed class GameData
     public DateTime championTime = TimeData.GetNowDateTime();
     public List<int> championAreaList = [];
 
-    public bool hasEnterStep, timeSlotTip, shutterTip, keptTip, takeBackTip;
+    public bool hasEnterStep, timeSlotTip, shutterTip, keptTip, chainShowTip, takeBackTip;
 
     /// <summary>Before a pointer multiplies the stars again.</summary>
     public int winsUntilBonus;

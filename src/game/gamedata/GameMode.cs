@@ -85,6 +85,9 @@ public sealed partial class GameMode : RecordMode<GameData>
     public bool shutterTip { get => Data.shutterTip; set => Data.shutterTip = value; }
     public bool keptTip { get => Data.keptTip; set => Data.keptTip = value; }
 
+    /// <summary>… and that a show opens a locked rack.</summary>
+    public bool chainShowTip { get => Data.chainShowTip; set => Data.chainShowTip = value; }
+
     /// <summary>… and that a counted move can be taken back.</summary>
     public bool takeBackTip { get => Data.takeBackTip; set => Data.takeBackTip = value; }
     public int CountedLevels { get => Data.countedLevels; set => Data.countedLevels = value; }

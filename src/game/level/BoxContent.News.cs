@@ -53,6 +53,7 @@ public sealed partial class BoxContent
             PointAt("Ui.EggNews", OnDisplay(egg.EffectPos));
         if (IsFirst(static level => level.chain > 0) && board.slotList.Find(rack => rack.isChain) is { } chained)
             PointAt("Ui.NewChain", OnDisplay(chained.Node.Position));
+        LookForChainShow();
         if (IsFirst(static level => level.blind > 0)) TellMask();
         if (IsFirst(static level => level.blindCount > 0) && Board?.slotList.Find(rack => rack.IsBlindBox) is { } box)
             PointAt("Ui.NewBox", OnDisplay(box.Node.Position));
@@ -114,6 +115,24 @@ public sealed partial class BoxContent
             Player.keptTip = true;
             TellBriefly("Ui.KeptNews", OnDisplay(rack.Node.Position));
         }
+    }
+
+    /// <summary>The first time that a locked rack has the sign of a show, as soon as nothing else is being explained.</summary>
+    void LookForChainShow()
+    {
+        if (Player.chainShowTip || Glides || board!.slotList.Find(rack => rack.isChain) is not { } locked) return;
+        if (IsSomethingOn || !TellChainShow(locked)) view!.Later(LookAgain, LookForChainShow);
+    }
+
+    /// <summary>What the show does. Who presses its sign before he has heard it hears it now.</summary>
+    /// <returns>Whether it was news.</returns>
+    internal bool TellChainShow(BoxItem locked)
+    {
+        if (Player.chainShowTip || Glides || !SDKOpenFunction.VideoIsReady.IsOpen() || Windows.GetUI<GameUI>() == null) return false;
+        Player.chainShowTip = true;
+        LetNewsGo();
+        PointAt("Ui.ChainShowNews", OnDisplay(locked.chainItem?.BtnAD?.Node.Position ?? locked.Node.Position));
+        return true;
     }
 
     /// <summary>Who wants to put something into a closed rack doesn't know what the sign means.</summary>

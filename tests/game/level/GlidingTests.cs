@@ -28,6 +28,87 @@ public sealed class GlidingTests : LevelTest
         }
     }
 
+    /// <summary>Who plans with racks that stand still finds them there until nothing in sight helps on.</summary>
+    [Theory, InlineData(18), InlineData(21), InlineData(50)]
+    public void A_row_that_has_stopped_stays_while_it_is_of_use(int level)
+    {
+        const int Last = 24, Still = 30, Longest = 60 * 60, Pace = 84;
+        for (var seed = 0; seed < Tries / 2; seed++)
+        {
+            Enter(level);
+            Engine.StepFor(seed * 1.7);
+            var board = Content.Board!;
+            while (board.itemList.Count() > Last) board.TakeSets(1);
+            Content.Follow();
+            var (places, still) = (Places(), new Dictionary<float, int>());
+            for (var frame = 0; !board.IsWon; frame++)
+            {
+                Assert.True(frame < Longest, $"{seed}: {board.itemList.Count()} goods are left");
+                if (frame % Pace == 0 && NextMove() is var (good, to))
+                    Engine.Input.Drag(OnScreen(good.EffectPos), OnScreen(to.Node.Position), .3f);
+                Engine.Step();
+                foreach (var row in board.slotList.GroupBy(rack => rack.Motion.Home.Y))
+                {
+                    var seen = row.Where(rack => !IsOut(rack, rack.Motion.Home)).ToList();
+                    var stands = seen.Count > 0 && seen.TrueForAll(rack => rack.Motion.Home == places[rack]);
+                    if (!stands && still.GetValueOrDefault(row.Key) > Still)
+                        Assert.True(NextMove() == null, $"{seed}: {row.Key} at {frame}");
+                    still[row.Key] = stands ? still.GetValueOrDefault(row.Key) + 1 : 0;
+                }
+                places = Places();
+            }
+        }
+    }
+
+    /// <summary>The last good of each set is suddenly elsewhere.</summary>
+    [Fact]
+    public void A_row_that_must_go_on_tells_so_first_and_not_while_a_good_is_in_the_hand()
+    {
+        Enter(18);
+        Leave(3, new Random(1));
+        Engine.StepFor(12);
+        var board = Content.Board!;
+        var away = board.slotList.First(rack => IsOut(rack, rack.Motion.Home));
+        foreach (var alike in board.itemList.GroupBy(good => good.Kind).ToList())
+            away.Put(alike.First(), away.frontList, away.frontList.Count);
+        Content.View!.ShowAll();
+        var (places, held) = (Places(), board.Reachable.First(good => good.slot != away));
+        Engine.Input.Press(Seen(held.EffectPos).X, Seen(held.EffectPos).Y);
+        Engine.StepFor(4);
+        Assert.True(Content.RackControl!.IsHolding);
+        Assert.All(places, place => Assert.True(place.Key.Motion.Home == place.Value || IsOut(place.Key, place.Value)));
+        Engine.Input.Release();
+        var (told, left) = (0, 0);
+        for (var frame = 1; left == 0 && frame < 600; frame++)
+        {
+            Engine.Step();
+            if (told == 0 && board.slotList.Exists(rack => MathF.Abs(rack.Motion.Shake.At) > .001f)) told = frame;
+            if (board.slotList.Exists(rack => rack.Motion.Home != places[rack] && !IsOut(rack, places[rack]))) left = frame;
+        }
+        Assert.InRange(told, 90, 180);
+        Assert.InRange(left - told, 50, 90);
+        Engine.StepFor(10);
+        Assert.All(board.slotList.Where(rack => !rack.IsEmpty), rack => Assert.True(IsWhole(rack)));
+    }
+
+    Vector2 OnScreen(Vector3 place) => Vector2.Clamp(Seen(place), new Vector2(20), Engine.Screen.Size - new Vector2(20));
+
+    /// <summary>Towards a set of what is in sight, or to what others stand before.</summary>
+    (ModelItem Good, BoxItem To)? NextMove()
+    {
+        var seen = Content.Board!.slotList.FindAll(rack => rack is { isHide: false, isChain: false } && Content.RackControl!.IsSeen(rack));
+        foreach (var alike in seen.SelectMany(rack => rack.frontList).GroupBy(good => good.Kind).Where(alike => alike.Count() >= 3))
+        {
+            var to = alike.GroupBy(good => good.slot!).OrderByDescending(some => 10 * some.Count() + some.Key.Room).First().Key;
+            if (to.Room > 0) return (alike.First(good => good.slot != to), to);
+            if (Away(to.frontList.First(good => good.Kind != alike.Key)) is { } move) return move;
+        }
+        return seen.Where(rack => rack.AllModelCount > rack.frontList.Count && seen.Sum(other => other.Room) - rack.Room >= rack.frontCount)
+            .OrderBy(rack => rack.frontList.Count).Select(rack => Away(rack.frontList[0])).FirstOrDefault();
+
+        (ModelItem, BoxItem)? Away(ModelItem good) => seen.Find(rack => rack != good.slot && rack.Room > 0) is { } to ? (good, to) : null;
+    }
+
     [Theory, InlineData(false, .26f), InlineData(true, .03f)]
     public void Nothing_runs_away_from_a_hand_and_ice_holds_nearly_everything(bool isFrozen, float most)
     {

@@ -33,7 +33,7 @@ public abstract class LevelTest : WindowTest
         SampleGame.LoadPlayer();
         DataManagerPool.Instance.AddModel(new DailySignMode());
         Game.OnInit();
-        Player.timeSlotTip = true;
+        Player.timeSlotTip = Player.chainShowTip = true;
     }
 
     private protected static BoxContent Content => BoxContent.Instance!;

@@ -259,6 +259,42 @@ public sealed class PlayedLevelTests : LevelTest
         Assert.Equal(videos, played.Count);
     }
 
+    /// <summary>Nobody loses sight of his level without a word.</summary>
+    [Fact]
+    public void The_first_tap_on_a_locked_rack_tells_what_the_show_does()
+    {
+        Open<GameUI>();
+        Enter(14);
+        Engine.StepFor(2);
+        Player.chainShowTip = false;
+        var (chained, played) = (Content.Board!.slotList.Find(rack => rack.isChain)!, new List<bool>());
+        chained.chainItem!.BtnAD!.AddVideoBtnEvent(played.Add);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Assert.Equal((tap > 0, 0), (Module.GetUI<GameUI>()!.Tells("Ui.ChainShowNews"), played.Count));
+            Engine.Input.Drag(Seen(chained.Node.Position), Seen(chained.Node.Position), .2f);
+            Engine.StepFor(.5);
+        }
+        Assert.Single(played);
+    }
+
+    [Fact]
+    public void An_empty_rack_that_doesnt_fall_wears_a_sign_until_something_stands_there()
+    {
+        Enter(24);
+        var (board, rack) = (Content.Board!, Content.Board!.slotList[0]);
+        foreach (var good in rack.AllGoods.ToList()) rack.RemoveItem(good);
+        var parts = rack.Node.Children.Length;
+        rack.IsKept = true;
+        Content.View!.Show(new RackKept(rack));
+        Engine.StepFor(2);
+        Assert.Equal(parts + 1, rack.Node.Children.Length);
+        board.Drop(board.Reachable.First(), rack);
+        Content.Follow();
+        Engine.StepFor(1);
+        Assert.Equal(parts, rack.Node.Children.Length);
+    }
+
     [Fact]
     public void A_tap_between_two_racks_moves_nothing()
     {

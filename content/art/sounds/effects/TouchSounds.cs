@@ -24,6 +24,11 @@ static class TouchSounds
     public static Tape Tick() => ClockWheel("A5");
     public static Tape Tock() => ClockWheel("E5");
 
+    /// <summary>Of a train that is about to go.</summary>
+    public static Tape Bell() => MixingDesk.Effect(new Tape(0.5)
+        .Play(MusicBox, "G6 G6", every: 0.15, strength: 0.7)
+        .Play(ToyInstruments.Clang, "G5 G5", every: 0.15, strength: 0.3, gain: 0.12), room: 0.12);
+
     static Tape ClockWheel(string note)
     {
         var tape = new Tape(0.1);

@@ -16,6 +16,7 @@ public sealed partial class BoardView
     void Show(GoodPlaced placed)
     {
         var (good, rack, cell) = placed;
+        TakeKeptSigns();
         // It may have been on its way out of the back row.
         if (good.isGrey) good.SetGrey(false, .1);
         // One that changes places with another crosses the field before all racks.

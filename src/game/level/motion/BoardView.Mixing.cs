@@ -8,6 +8,7 @@ public sealed partial class BoardView
         var random = Engine.Current.Random;
         var center = field.fieldCenter;
         Sound(AudioParams.Stick);
+        TakeKeptSigns();
         SendBooster(PropType.Refresh, OnSky(center), .25, .5, arrows =>
             arrows.Animate(_ => 0, (a, t) => a.LocalAngles = new Vector3(0, 0, -720 * t), 1, .62));
         foreach (var rack in board.slotList) rack.Motion.Squash.Push(.5f);

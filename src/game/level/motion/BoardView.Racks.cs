@@ -69,33 +69,56 @@ public sealed partial class BoardView
         });
     }
 
-    // ---- shutting
+    /// <summary>When the others would have gone.</summary>
+    void Show(RackKept kept) => Later(AfterSet, () => HangKeptSign(kept.Rack));
 
-    /// <summary>Of racks that close behind their last good.</summary>
-    readonly Dictionary<BoxItem, Node> shutterSigns = [];
-
-    void Show(ShutterHung hung) => Later(AfterSet, () =>
+    /// <summary>An anchor: the player can go on planning with it.</summary>
+    void HangKeptSign(BoxItem rack)
     {
-        if (!hung.Rack.isHide) HangShutterSign(hung.Rack);
-    });
+        if (rack is { IsKept: true, isHide: false }) HangSign(rack, "KeptSign");
+    }
+
+    /// <summary>With goods in it a rack falls like any other.</summary>
+    void TakeKeptSigns()
+    {
+        foreach (var rack in signs.Keys.ToList())
+            if (!rack.HasShutter && !rack.IsKept) TakeSign(rack);
+    }
+
+    // ---- what a rack will do when it is empty
+
+    /// <summary>Of racks that close behind their last good; or, where racks fall, of those that stay.</summary>
+    readonly Dictionary<BoxItem, Node> signs = [];
 
     /// <summary>On the right end of the awning. It drops there and swings out.</summary>
-    void HangShutterSign(BoxItem rack)
+    void HangSign(BoxItem rack, string template)
     {
         const float FromTop = .05f;
-        if (!rack.HasShutter || shutterSigns.ContainsKey(rack)) return;
-        Hang("ShutterSign", rack.Node, sign =>
+        if (signs.ContainsKey(rack)) return;
+        Hang(template, rack.Node, sign =>
         {
-            shutterSigns[rack] = sign;
+            signs[rack] = sign;
             sign.LocalPosition = rack.SignPlace - new Vector3(0, FromTop, 0);
             sign.ScaleTo(1, .3).From(Vector3.Zero).Ease(Ease.OutBack);
             rack.Motion.Dip.Push(.2f);
         });
     }
 
-    void TakeShutterSign(BoxItem rack)
+    void TakeSign(BoxItem rack)
     {
-        if (shutterSigns.Remove(rack, out var sign)) sign.ScaleTo(0, .3).Ease(Ease.InBack).Then(() => TakeDown(sign));
+        if (signs.Remove(rack, out var sign)) sign.ScaleTo(0, .3).Ease(Ease.InBack).Then(() => TakeDown(sign));
+    }
+
+    // ---- shutting
+
+    void Show(ShutterHung hung) => Later(AfterSet, () =>
+    {
+        if (!hung.Rack.isHide) HangShutterSign(hung.Rack);
+    });
+
+    void HangShutterSign(BoxItem rack)
+    {
+        if (rack.HasShutter) HangSign(rack, "ShutterSign");
     }
 
     void Show(RackClosed closed)
@@ -110,7 +133,7 @@ public sealed partial class BoardView
     double Warn(BoxItem rack)
     {
         const double Seen = .7;
-        if (!rack.HasShutter || board.IsWon || shutterSigns.ContainsKey(rack)) return 0;
+        if (!rack.HasShutter || board.IsWon || signs.ContainsKey(rack)) return 0;
         HangShutterSign(rack);
         return Seen;
     }
@@ -131,7 +154,7 @@ public sealed partial class BoardView
     {
         const float Bang = .3f, Whole = .5f;
         var (lid, motion) = (rack.Lid!, rack.Motion);
-        TakeShutterSign(rack);
+        TakeSign(rack);
         lid.StopTweens();
         (lid.LocalScale, lid.LocalAngles) = (Vector3.One, new Vector3(0, 90, 0));
         lid.Animate(_ => 0, (l, time) => l.LocalAngles = new Vector3(0, 90 * Ajar(time), 0), Whole, Whole).Ease(Ease.Linear);
@@ -162,7 +185,7 @@ public sealed partial class BoardView
     {
         var rack = opened.Rack;
         if (rack.HasShutter) HangShutterSign(rack);
-        else TakeShutterSign(rack);
+        else TakeSign(rack);
         // It may have been opened before it was shut. Others are not at home because they glide.
         if (field.RacksHop && rack.Motion.Home != HomeOf(rack)) HopBack(rack, Open);
         else Open();

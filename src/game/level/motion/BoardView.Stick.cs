@@ -14,14 +14,8 @@ public sealed partial class BoardView
         Sound(AudioParams.Refresh);
         SendBooster(PropType.Stick, OnSky(from) + new Vector2(40, 60), .2, .45, wand =>
             wand.Animate(_ => 0, (w, t) => w.LocalAngles = new Vector3(0, 0, 40 - 70 * t), 1, .2));
-        like.SetOutLine(true);
-        like.Get<Highlight>()!.Color = Gold;
-        like.Motion.Size.Goal = .18f;
-        Later(like, .9, () =>
-        {
-            like.Motion.Size.Goal = 0;
-            like.SetOutLine(false);
-        });
+        // Behind others it would show through the roof.
+        if (like.isFront) Gild(like);
         // All at once would hide the whole field.
         var order = goods.OrderBy(good => Vector3.Distance(good.Node.Position, from)).ToList();
         for (var i = 0; i < order.Count; i++) Turn(order[i], look, from, Forward + i * Step);
@@ -31,6 +25,18 @@ public sealed partial class BoardView
         {
             foreach (var good in goods.Append(like).Where(good => good.IsAttached)) good.Motion.Hop.Push(2);
             Sound(AudioParams.SelectItem);
+        });
+    }
+
+    void Gild(ModelItem good)
+    {
+        good.SetOutLine(true);
+        good.Get<Highlight>()!.Color = Gold;
+        good.Motion.Size.Goal = .1f;
+        Later(good, .9, () =>
+        {
+            good.Motion.Size.Goal = 0;
+            good.SetOutLine(false);
         });
     }
 

@@ -28,6 +28,7 @@ public sealed partial class BoardView
         foreach (var rack in board.slotList.Where(rack => rack.IsBlindBox)) FillBox(rack);
         foreach (var rack in board.slotList.Where(rack => rack.timeSlot)) SetClock(rack);
         foreach (var rack in board.slotList.Where(rack => rack is { HasShutter: true, isHide: false })) HangShutterSign(rack);
+        foreach (var rack in board.slotList) HangKeptSign(rack);
         foreach (var good in board.itemList.Where(good => good.isBlind)) Disguise(good);
     }
 
@@ -74,6 +75,7 @@ public sealed partial class BoardView
             case GoodsDealt dealt: Show(dealt); break;
             case RackFell fell: Show(fell); break;
             case RackSank sank: Show(sank); break;
+            case RackKept kept: Show(kept); break;
             case ShutterHung hung: Show(hung); break;
             case RackClosed closed: Show(closed); break;
             case RackOpened opened: Show(opened); break;

@@ -3,7 +3,7 @@ namespace Varnlake;
 /// <summary>
 /// Rows of racks that glide past without end, each against the one above. They pull away gently, and their wheels turn. A rack that
 /// has left the screen waits there and comes in again on the other side. With few goods left only those come that are needed, and a
-/// row that shows them all stops.
+/// row that shows them all stops. There it stays while anything in sight helps on: the player plans with what stands still.
 /// </summary>
 /// <param name="racks">Of the level.</param>
 /// <param name="speed">Units a second.</param>
@@ -35,10 +35,13 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
     /// <summary>Units a second, in a second.</summary>
     const float Brake = 6;
 
+    /// <summary>Seconds after a drag in which no row leaves its place, and from the jerk that tells it until it does.</summary>
+    const float Calm = 2, Notice = 1;
+
     readonly List<Row> rows = [.. Rows(racks, isOdd)];
     readonly List<BoxItem> needed = [];
     readonly Dictionary<BoxItem, List<Node>> wheels = [];
-    float time, movedAt;
+    float time, movedAt, heldAt, rangAt;
     bool isEnding, isSomethingToDo;
 
     /// <summary>The middle of the screen, and how far from it a rack is wholly seen, and no longer seen at all.</summary>
@@ -56,6 +59,12 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         /// <summary>1 to the right, -1 to the left.</summary>
         public int Way = way;
         public float Speed;
+
+        /// <summary>It has come to its place.</summary>
+        public bool Rests;
+
+        /// <summary>When it leaves that, as it has told; 0 while it stays.</summary>
+        public float LeavesAt;
     }
 
     static IEnumerable<Row> Rows(List<BoxItem> racks, bool isOdd)
@@ -99,6 +108,7 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         (middle, inside) = ((from + to) / 2, (to - from) / 2);
         outside = inside + racks[0].Width;
         if (Engine.Input.Movement != Vector2.Zero || Engine.Input.IsHeld) movedAt = time;
+        if (hand.IsHolding) heldAt = time;
         var left = 0;
         foreach (var rack in racks) left += rack.AllModelCount;
         isEnding |= left is > 0 and <= Few;
@@ -128,13 +138,17 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
             }
     }
 
-    /// <summary>A set is in sight, or goods that others stand before.</summary>
+    /// <summary>A set is in sight, or goods that others stand before, and the room that it takes.</summary>
     bool IsSomethingToDo()
     {
+        var room = 0;
+        foreach (var rack in racks)
+            if (rack.Room > 0 && hand.IsSeen(rack)) room += rack.Room;
+        if (room == 0) return false;
         foreach (var rack in racks)
         {
             if (rack.AllModelCount == 0 || rack.isChain || !hand.IsSeen(rack)) continue;
-            if (rack.AllModelCount > rack.frontList.Count) return true;
+            if (rack.AllModelCount > rack.frontList.Count && room - rack.Room >= rack.frontCount) return true;
             foreach (var good in rack.frontList)
                 if (CountSeen(good.Kind) >= good.CreateCount) return true;
         }
@@ -170,13 +184,13 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         }
     }
 
-    /// <summary>Where more are needed than the screen shows, one changes to a row that has a place left.</summary>
+    /// <summary>Where more are needed than the screen shows, one changes to a row on its way that has a place left.</summary>
     void Lend(Row row)
     {
-        if (CountNeeded(row) <= PlacesOf(row) || NextOf(row) is not { } rack) return;
+        if (!IsCrowded(row) || NextOf(row) is not { } rack) return;
         foreach (var other in rows)
         {
-            if (CountNeeded(other) >= PlacesOf(other)) continue;
+            if (other.Rests || !HasPlace(other)) continue;
             row.Waiting.Remove(rack);
             other.Waiting.Add(rack);
             rack.Motion.Home.Y = other.Height;
@@ -186,6 +200,18 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
 
     /// <summary>How many the screen shows whole.</summary>
     int PlacesOf(Row row) => (int)(2 * inside / row.Gap + 1.01f);
+
+    bool HasPlace(Row row) => CountNeeded(row) < PlacesOf(row);
+    bool IsCrowded(Row row) => CountNeeded(row) > PlacesOf(row);
+
+    /// <summary>Another row will lend it a rack. It doesn't stop before: whatever stands still should stay.</summary>
+    bool IsLentOne(Row row)
+    {
+        if (!HasPlace(row)) return false;
+        foreach (var other in rows)
+            if (IsCrowded(other)) return true;
+        return false;
+    }
 
     int CountNeeded(Row row)
     {
@@ -214,7 +240,8 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         if (last < row.Gap - outside - Early) return;
         row.Waiting.Remove(next);
         row.Line.Add(next);
-        next.Motion.Home.X = middle + row.Way * MathF.Min(last - row.Gap, -outside);
+        // It moves in this very frame.
+        next.Motion.Home.X = middle + row.Way * MathF.Min(last - row.Gap, -outside - row.Speed * Engine.Clock.Delta);
     }
 
     /// <summary>A good still flies there. It would be seen to change its side with the rack.</summary>
@@ -229,10 +256,12 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
 
     void ChangeSpeed(Row row, float seconds)
     {
+        if (row.Rests && Stays(row)) return;
         var most = speed * PaceOf(row);
         if (isEnding)
         {
             var rest = UntilRest(row);
+            row.Rests = rest == 0 && row.Speed == 0;
             // What has just begun to leave comes back.
             if (rest < 0 && row.Speed == 0) (row.Way, rest) = (-row.Way, -rest);
             most = MathF.Min(most, MathF.Sqrt(2 * Brake * MathF.Max(0, rest)));
@@ -240,6 +269,39 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         row.Speed = row.Speed < most
             ? MathF.Min(most, row.Speed + MathF.Max(most, speed) * seconds / Start)
             : MathF.Max(most, row.Speed - Brake * seconds);
+    }
+
+    /// <summary>
+    /// Until nothing in sight helps any more, and the player has had the time to see that. Then it tells that it goes on, with a jerk. A
+    /// good that is picked up meanwhile holds it.
+    /// </summary>
+    bool Stays(Row row)
+    {
+        if (isSomethingToDo || time - heldAt < Calm || UntilRest(row) == 0)
+        {
+            row.LeavesAt = 0;
+            return true;
+        }
+        if (row.LeavesAt == 0)
+        {
+            row.LeavesAt = time + Notice;
+            Jerk(row);
+        }
+        if (time < row.LeavesAt) return true;
+        (row.Rests, row.LeavesAt) = (false, 0);
+        return false;
+    }
+
+    /// <summary>The couplings tighten, and a bell rings once for all rows.</summary>
+    void Jerk(Row row)
+    {
+        if (rangAt < time) BoxContent.Instance!.PlaySound(AudioParams.Bell);
+        rangAt = time;
+        foreach (var rack in row.Line)
+        {
+            rack.Motion.Shake.Push(row.Way * .9f);
+            foreach (var good in rack.frontList) good.Motion.Lean.Push(row.Way * -260);
+        }
     }
 
     float PaceOf(Row row)
@@ -250,7 +312,7 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         if (!ShowsGoods(row)) return Rush;
         if (time - movedAt < Aiming) return isSomethingToDo || hand.IsAtHeight(row.Line[0]) ? 1 : Carried;
         // Where it can't come to rest yet, hurry would be for nothing.
-        return !isSomethingToDo ? Run : CountNeeded(row) <= PlacesOf(row) ? Stroll : 1;
+        return !isSomethingToDo ? Run : IsCrowded(row) ? 1 : Stroll;
     }
 
     bool ShowsGoods(Row row)
@@ -267,7 +329,7 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
     float UntilRest(Row row)
     {
         const float Edge = .1f;
-        if (NextOf(row) != null) return float.PositiveInfinity;
+        if (NextOf(row) != null || IsLentOne(row)) return float.PositiveInfinity;
         var (last, first) = (float.MaxValue, float.MinValue);
         foreach (var rack in row.Line)
         {

@@ -16,6 +16,7 @@ public sealed partial class BoxItem
         hasShutter = HasShutter,
         staysOpen = StaysOpen,
         isKept = IsKept,
+        busy = Busy,
         links = Links,
         chainOrder = ChainOrder,
         isTimed = timeSlot,
@@ -37,7 +38,7 @@ public sealed partial class BoxItem
         initItemCount = save.boxed;
         foreach (var row in (List<ModelItem>[])[frontList, backList, reserveList]) row.Clear();
         var fits = Refill(frontList, save.front, goods) && Refill(backList, save.back, goods) && Refill(reserveList, save.reserve, goods);
-        IsKept = save.isKept;
+        (IsKept, Busy) = (save.isKept, save.busy);
         return fits;
     }
 

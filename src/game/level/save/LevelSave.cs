@@ -74,7 +74,7 @@ public sealed class RackSave
     /// <summary>Its first cell is the right one.</summary>
     public bool fromRight;
     public bool staysEmpty, isHidden, hasShutter, staysOpen, isKept;
-    public int links, chainOrder;
+    public int busy, links, chainOrder;
     public bool isTimed, hasStarted, isRevived;
     public int timeLeft;
 

@@ -13,7 +13,7 @@ public static class AudioParams
     public const int OpenChest = 2016, CloseDoor = 2017, TimeSlotFail = 2018, TimeSlotSuccess = 2019;
     public const int Freeze = 2020, Refresh = 2021, Stick = 2022, Chain = 2021, CompleteStar = 2023, Magnet = 2024;
     public const int CaiDai = 2026, Jump = 2027, RankStar = 2028, StarBox = 2029, Case = 2030, Battle = 2031;
-    public const int Tick = 2032, Tock = 2033;
+    public const int Tick = 2032, Tock = 2033, Bell = 2034;
 
     /// <summary>One after the other while stars are counted.</summary>
     public static readonly int[] AUDIO_STAR_GROUP =
