@@ -42,12 +42,39 @@ static partial class Kit
     /// <summary>The other way, for those who don't want what the window offers.</summary>
     public static RectNode QuietButton(Shown words) => Button(Hue.Sky, words, 400, 112);
 
-    /// <summary>Whatever plays a little show first is grape and carries the face of its star.</summary>
+    /// <summary>
+    /// Whatever plays a little show first is grape, and says in the same words everywhere that there is a puppet show to watch. Where there
+    /// is room its star looks out beside them.
+    /// </summary>
     /// <param name="id">What it is played for: its row of the table "VideoBtnConfig".</param>
-    public static RectNode VideoButton(int id, Shown words) => VideoButton(id, words, Style.MainButton.X, Style.MainButton.Y);
+    public static RectNode VideoButton(int id) => VideoButton(id, Style.MainButton.X, Style.MainButton.Y);
 
+    public static RectNode VideoButton(int id, float width, float height) =>
+        Button<UIVideoBtn>(Hue.Grape, width, height, ShowWords(Hue.Grape, width, height)).ForVideo(id);
+
+    /// <summary>What one gets, and below it the show in the place of a price.</summary>
     public static RectNode VideoButton(int id, Shown words, float width, float height) =>
-        Button<UIVideoBtn>(Hue.Grape, words, width, height, "ic_video").ForVideo(id);
+        Button<UIVideoBtn>(Hue.Grape, width, height, Text(Hue.Grape, words, height * .38f, width - 60).At(0, height * .18f),
+            ShowPrice(width, height * .28f).At(0, height * -.22f)).ForVideo(id);
+
+    /// <summary>In two lines; also for tiles that show more than these words.</summary>
+    public static RectNode ShowWords(Hue hue, float width, float height)
+    {
+        // Of the longest line in any language, in letters.
+        const float Line = 6.6f, Edge = 18, Gap = 12;
+        if (!IsRoomy(width)) return Text(hue, "Ui.Show", MathF.Min(height * .32f, (width - Edge) / Line), width - Edge, 2);
+        var icon = height * .6f;
+        var letters = MathF.Min(height * .32f, (width - icon - Gap - 2 * Edge) / Line);
+        return Across(Gap, Picture("ic_video", icon), Text(hue, "Ui.Show", letters, letters * Line, 2));
+    }
+
+    /// <summary>The same in the place of coins: in one line, or in two where it is narrow.</summary>
+    public static RectNode ShowPrice(float width, float letters) => !IsRoomy(width)
+        ? Text(Hue.Grape, "Ui.Show", letters * .7f, width - 36, 2)
+        : Across(8, Picture("ic_video", letters * 1.3f), Text(Hue.Grape, "Ui.Show", letters).Snug());
+
+    /// <summary>There is a place for the star of the shows, too.</summary>
+    static bool IsRoomy(float width) => width > 360;
 
     /// <summary>What a button plays a video for: its row of the table "VideoBtnConfig".</summary>
     public static RectNode ForVideo(this RectNode button, int id)

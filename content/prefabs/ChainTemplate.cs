@@ -10,6 +10,9 @@ static class ChainTemplate
     /// <summary>Before the awning, and the lock before the chains.</summary>
     const float Before = .1f - RackPlan.ShutterZ, LockBefore = Before + .08f;
 
+    /// <summary>The lock hangs a little higher than where the chains cross: its number stands free above the button.</summary>
+    const float Raised = .06f;
+
     static readonly (int Cells, string Rack)[] Widths = [(3, "base_0"), (4, "base_10"), (6, "base_20")];
 
     public static Piece Piece => Content.Piece.Template("Prefabs/Scene/ChainPlane", Make);
@@ -22,11 +25,11 @@ static class ChainTemplate
         var canvas = new RectNode("canvas")
         {
             Layer = Const.Layer_Slot,
-            LocalPosition = new Vector3(0, 0, -LockBefore),
+            LocalPosition = new Vector3(0, Raised, -LockBefore),
             LocalScale = new Vector3(Signboards.Scale),
             With = { new Canvas { Kind = CanvasKind.World }, plate },
         };
-        var button = VideoButton();
+        var button = ShowButton();
         var chain = new ChainLinkItem
         {
             canvas = canvas.Get<Canvas>(),
@@ -36,17 +39,16 @@ static class ChainTemplate
             NumBg = plate,
             NumTxt = count.Get<Label>(),
         };
-        var cover = Cover(awning, chains, chain.animList, button);
+        var cover = Cover(awning, chains, chain.animList);
         return new Node { Layer = Const.Layer_Slot, With = { chain, cover, chain.showList, chain.animList, canvas, button } };
     }
 
-    static ChainCover Cover(Node awning, List<Node> chains, List<Node> breaking, Node mark)
+    static ChainCover Cover(Node awning, List<Node> chains, List<Node> breaking)
     {
         var arms = Enumerable.Range(1, 4).ToList();
         var parts = chains.Prepend(awning).Concat(breaking.Select(b => b.Find("Chain")!));
         var cover = new ChainCover
         {
-            mark = mark,
             parts = [.. parts.Select(part => part.Get<ModelView>()!)],
             cells = [.. Widths.Select(w => w.Cells)],
             shapes = [.. from width in Widths
@@ -114,14 +116,15 @@ static class ChainTemplate
         return (new RectNode("NumBg") { Size = new Vector2(100, 120), With = { shape, count } }, count);
     }
 
-    static Node VideoButton() => new("BtnAD")
+    /// <summary>Below the lock, so that its words have all of the width.</summary>
+    static Node ShowButton() => new("BtnAD")
     {
         Layer = Const.Layer_Slot,
-        LocalPosition = new Vector3(.42f, 0, -LockBefore - Signboards.Before),
+        LocalPosition = new Vector3(0, 0, -LockBefore - Signboards.Before),
         With =
         {
             new ModelVideoBtn { videoID = 1035, UseThisMousDwon = false },
-            Signboards.Board("Mark", 0, -.27f, 72, 72, IconButton(Hue.Leaf, "ic_video", 72)),
+            Signboards.Board("Mark", 0, -.315f, 214, 72, Button<Button>(Hue.Grape, 214, 72, ShowWords(Hue.Grape, 214, 92))),
         },
     };
 }

@@ -41,7 +41,7 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             Booster("Magnet", "item_3005", "3", -Pitch, isChosen: true), Booster("Clock", "item_3006", "2", 0),
             Booster("Star", "item_3007", "", Pitch),
             Play().Called("BtnPlay"),
-            VideoButton(Video, "Ui.Show", 420, 112).At(0, SlotHeight - 467).Called("BtnAD").Off(),
+            VideoButton(Video, 420, 112).At(0, SlotHeight - 467).Called("BtnAD").Off(),
         ]).Called("Sheet"),
         Event(),
         Tip(),

@@ -18,8 +18,8 @@ sealed class BuyHpView : WindowView<BuyHpUI>
             Group(300, 80, Ground("well"), Picture("item_2003", 96).AtLeft(-30), Text(Hue.Lagoon, Live("HpTimeTxt", "08:24"), 50, 200).At(24, 0))
                 .AtTop(550),
             Text("Ui.LifeInfo", 40, 700).Tinted(Style.OnPaperQuiet).AtTop(660),
-            PriceButton("Ui.Refill", Live("BuyTxt", "250"), height: 160).AtBottom(214).Called("BtnBuy"),
-            VideoButton(1026, "Ui.OneLife", 600, 120).AtBottom(72).Called("BtnAD"),
+            PriceButton("Ui.Refill", Live("BuyTxt", "250"), height: 160).AtBottom(222).Called("BtnBuy"),
+            VideoButton(1026, "Ui.OneLife", 600, 130).AtBottom(66).Called("BtnAD"),
             MainButton("Ui.Continue").AtBottom(140).Called("BtnPlay").Off(),
             CloseButton("BtnRestart")).At(0, 190));
 
@@ -40,5 +40,5 @@ sealed class BuyItemView : WindowView<BuyItemUI>
             PriceButton("Ui.Buy", Live("BuyPrice", "200"), height: 160).Called("BtnBuy"),
             Text(Live("PriceTxt", "The next pack costs 300.\nLater it's 200 again."), 34, 680, 3)
                 .Tinted(Style.OnPaperQuiet).Tall(),
-            VideoButton(1010, "Ui.Show", 600, 120).Called("BtnAD")));
+            VideoButton(1010, 600, 120).Called("BtnAD")));
 }

@@ -26,7 +26,7 @@ sealed class ContinuousExchangeView : WindowView<ContinuousExchangeUI>
             Picture(Live("ImgBg", "ContinuousExchange/Item1")),
             Group(520, 160).Having(new Row { Spacing = 14, Align = new Vector2(.5f) }).At(-150, 12).Called("PnlItem"),
             Button(Hue.Leaf, Live("TxtReceive", "Free"), 270, 120).At(264, 12).Called("BtnReceive"),
-            VideoButton(1029, "Ui.Free", 270, 120).At(264, 12).Called("BtnReceiveAD").Off(),
+            VideoButton(1029, 270, 120).At(264, 12).Called("BtnReceiveAD").Off(),
             Button(Hue.Gray, "", 270, 120, "lock").At(264, 12).Called("ImgLock").Off());
         gift.Anchor = new Vector2(.5f, 1);
         return gift.At(0, -140).Called("ContinuousExchangeItem");

@@ -17,7 +17,7 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
         Group(10, 10).At(0, 330).Called("StartPos"),
         Down(30, Gift(Size), Side().Called("BG_1"), Side().Called("BG_2")).At(0, -210).Called("RewardBG"),
         Anywhere().Called("BtnNext"),
-        Group(700, 130, VideoButton(1014, "Ui.Double", 520, 124).Called("BtnAD"))
+        Group(700, 130, VideoButton(1014, "Ui.Double", 520, 130).Called("BtnAD"))
             .At(0, -540).Called("BtnGroup"),
         MainButton("Claim").At(0, -720).Called("collectBtn"))
         .Having(new CanvasGroup());

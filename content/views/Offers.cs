@@ -20,8 +20,7 @@ static class Offers
         [Ground("card"), Group(0, 0).Called("ADBG"), Group(0, 0).Called("BuyBG"), .. shown,
             Button<Button>(Hue.Leaf, Wide - 50, 110, Picture("item_2001", 64).AtLeft(16, 2),
                 Text(Hue.Leaf, Live("CoinCount", "250"), 46, 130).At(36, 2)).ForCoins("CoinCount", isSmall: true).AtBottom(28).Called("BtnBuy"),
-            Button<UIVideoBtn>(Hue.Grape, Wide - 50, 110, Picture("ic_video", 60).AtLeft(18, 2),
-                Text(Hue.Grape, "Ui.Show", 42, 134).At(36, 2)).ForVideo(video).AtBottom(28).Called("BtnAD").Off(),
+            VideoButton(video, Wide - 50, 110).AtBottom(28).Called("BtnAD").Off(),
             Inset(Wide, Tall, Picture("Tick", 110).AtBottom(28)).Having(new IgnoreLayout()).Called("Taken").Off()]).Called("Offer");
 }
 
@@ -50,7 +49,7 @@ sealed class ClothTipView : WindowView<ClothTipUI>
             Picture(Live("Icon", "cloth_1"), 500).AtTop(180),
             Text("Ui.LooksKept", Style.Body, 760).AtTop(690),
             MainButton("Ui.PutOn").AtBottom(Style.Foot).Called("BtnGet"),
-            VideoButton(1021, "Ui.Show").AtBottom(Style.Foot).Called("BtnAD").Off()));
+            VideoButton(1021).AtBottom(Style.Foot).Called("BtnAD").Off()));
 }
 
 /// <summary>Goods that the player has just met turn on a shelf each. Nothing is given here.</summary>

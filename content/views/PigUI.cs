@@ -38,8 +38,8 @@ sealed class PigView : WindowView<PigUI>
         Ground("dark_low"), Picture("item_2001", 50).AtLeft(6), Text(Hue.Lagoon, Live(name, sample), 34, 80).At(22, 0));
 
     static RectNode Open() => Button<UIVideoBtn>(Hue.Grape, 560, 132,
-        Picture("ic_video", 76).At(-190, 2), Text(Hue.Grape, "Ui.Break", 56, 280).At(0, 2),
-        Text(Hue.Grape, Live("ADTxt", "0/1"), 38, 90).At(200, 2)).ForVideo(1034).Called("BtnAD");
+        Text(Hue.Grape, "Ui.Break", 50, 280).At(0, 24), Text(Hue.Grape, Live("ADTxt", "0/1"), 38, 90).At(200, 24),
+        ShowPrice(560, 36).At(0, -30)).ForVideo(1034).Called("BtnAD");
 
     /// <summary>After a level: coins fall into it.</summary>
     static RectNode Growing()

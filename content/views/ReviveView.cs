@@ -56,7 +56,7 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         Amount().At(170, -100).Called("GiftTxt"),
         Text(Question, 54, 760).At(0, -214).Called("Ask")).Called("OriginBg");
 
-    RectNode Film() => OtherWay<UIVideoBtn>(Hue.Grape, "Ui.Continue", "ic_video", "Ui.Show").ForVideo(Video);
+    RectNode Film() => VideoButton(Video, "Ui.Continue", Way, 176);
 
     /// <summary>As the one beside it, which says its price.</summary>
     protected static RectNode OtherWay<TControl>(Hue hue, string words, string icon, string price) where TControl : Control, new() =>

@@ -23,9 +23,9 @@ sealed class StarConvertView : WindowView<StarConvertUI>
             .Stretch().Called("Now"),
         Picture(Live("Icon", "item_3001"), 190).At(-44, 66), Text(Live("Count", "x1"), 56, 130).At(116, 24),
         Button<Button>(Hue.Leaf, 300, 104, Price("StarCount", Hue.Leaf)).At(0, -92).Called("BtnBuy"),
-        VideoButton(1028, "Ui.Show", 300, 104).At(0, -92).Called("BtnAD").Off(),
+        VideoButton(1028, 300, 104).At(0, -92).Called("BtnAD").Off(),
         Button<Button>(Hue.Gray, 300, 104, Price("GreyCount", Hue.Gray)).At(0, -92).Called("BuyGrey").Off(),
-        Button(Hue.Gray, "Ui.Show", 300, 104, "ic_video").At(0, -92).Called("ADGrey").Off(),
+        Button<Button>(Hue.Gray, 300, 104, ShowWords(Hue.Gray, 300, 104)).At(0, -92).Called("ADGrey").Off(),
         Picture("lock", 84).At(166, 120).Called("Lock").Off(),
         Picture("Tick", 130).At(0, -70).Called("HasClaim").Off()).Called("StarConvertItem");
 

@@ -27,7 +27,7 @@ sealed class StoreView : WindowView<StoreUI>
         Text(Hue.Sun, Live("countTxt", "x40"), 84, 360).At(-230, -122),
         Group(400, 140, Text("Ui.LeftToday", Style.Small, 400).At(0, 30), Across(8, Picture(Live("LeftCoin", "item_2001"), 68)).At(0, -30))
             .At(190, 88).Called("LeftToday"),
-        VideoButton(1018, "Ui.Show", 380, 120).At(190, -50).Called("BtnAD"), Text("Ui.WatchShow", Style.Small, 400).At(190, -136),
+        VideoButton(1018, 400, 150).At(190, -72).Called("BtnAD"),
         Button(Hue.Gray, Live("cdTxt", "09:32"), 380, 140, "ic_clock").At(190, -72).Called("BtnGrey").Off()).Called("StoreADCoinItem");
 
     static RectNode SoldOut() => Card(Wide, Tall, Picture("item_2003", 200).At(-250, 0), Text("Ui.SoldOut", 44, 500, 2).At(110, 0));

@@ -29,6 +29,6 @@ sealed class TagFailView : WindowView<TagFailUI>
                 Prize("item_2003", Live("StarCountTxt", "+30"), 290, 310),
                 Prize("item_2002", Live("RewardTxt", "+20"), 290, 310)).AtTop(336),
             Text("Ui.TagOpen", 40, 720).Tinted(Style.OnPaperQuiet).AtTop(676),
-            VideoButton(1008, "Ui.Show").AtBottom(200).Called("BtnAD"),
+            VideoButton(1008).AtBottom(200).Called("BtnAD"),
             QuietButton("Ui.NoThanks").AtBottom(62).Called("BtnGiveUp")));
 }

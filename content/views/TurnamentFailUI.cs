@@ -12,7 +12,7 @@ sealed class TurnamentFailView : DuelEndView<TurnamentFailUI>
             Across(36, Slot(1), Slot(2), Slot(3)).AtTop(776),
             Again().Called("BtnBuy").AtBottom(216),
             Across(24, QuietButton("Ui.GiveUp").Called("BtnGiveUp"),
-                VideoButton(1025, "Ui.Free", 300, 112).Called("BtnAD").Off()).AtBottom(78))
+                VideoButton(1025, 400, 112).Called("BtnAD").Off()).AtBottom(78))
             .Called("Sheet"),
         Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 260).AtTopRight(32, 46));
 

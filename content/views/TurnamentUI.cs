@@ -25,7 +25,7 @@ sealed class TurnamentView : WindowView<TurnamentUI>
             Wide("BtnOpen", Hue.Leaf, "Ui.Enter", Picture("item_2004", 62), Live("One", "1")).Off(),
             MainButton("Ui.Battle").Called("BtnNext").Off(), TurnamentFailView.Again().Called("BtnAgain").Off(),
             MainButton("Claim").Called("BtnClaim").Off(),
-            VideoButton(1022, "Ui.Show", 400, 112).Called("BtnAD").Off(), VideoButton(1023, "Ui.Battle", 480, 112).Called("BtnTime").Off(),
+            VideoButton(1022, 480, 112).Called("BtnAD").Off(), VideoButton(1023, "Ui.Battle", 480, 112).Called("BtnTime").Off(),
             QuietButton("Ui.GiveUp").Called("BtnGiveUp").Off())
             .Having(new Column { Align = new Vector2(.5f), Spacing = 18 }).At(0, -562).Called("BtnGroup"),
         Hand().At(160, -620).Called("Hand"),

@@ -33,11 +33,17 @@ partial class ActMode
         if (item?.datas is [var id, var amount, ..]) Player.AddReward(id, amount);
     }
 
-    /// <summary>Nobody gets a booster that he doesn't know yet, unless there is nothing else in the chest.</summary>
+    /// <summary>
+    /// Nobody gets a booster that he doesn't know yet, unless there is nothing else in the chest. Coins alone are only for those who
+    /// know none of its boosters.
+    /// </summary>
     int Draw(UseItemConfig chest)
     {
         var known = Enumerable.Range(0, chest.propParams.Length).Where(place => IsKnown(GetGift(chest, place))).ToList();
+        if (known.Exists(HoldsMore)) known.RemoveAll(place => !HoldsMore(place));
         return GiftOf(chest, known.Count > 0 ? known[DataHelpTool.Range(0, known.Count)] : DataHelpTool.Range(0, chest.propParams.Length));
+
+        bool HoldsMore(int place) => GetGift(chest, place)!.ActivityReward.Count > 1;
     }
 
     /// <summary>A booster is presented at the beginning of its level.</summary>

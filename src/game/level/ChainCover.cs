@@ -10,9 +10,6 @@ public sealed class ChainCover : Component, ILateFrame
     public List<Mesh> shapes = [];
     public List<int> cells = [];
 
-    /// <summary>Sits in the lower right corner.</summary>
-    public Node? mark;
-
     BoxItem? rack;
 
     // The pool wakes the chains before it hangs them on their rack.
@@ -23,8 +20,5 @@ public sealed class ChainCover : Component, ILateFrame
         rack = now;
         var width = Math.Max(0, cells.IndexOf(now.frontMax));
         for (var i = 0; i < parts.Count; i++) parts[i].Mesh = shapes[width * parts.Count + i];
-        const float Inside = 0.13f;
-        if (mark.Exists() && rack.Get<BoxCollider>() is { } box)
-            mark.LocalPosition = mark.LocalPosition with { X = box.Size.X / 2 - Inside };
     }
 }

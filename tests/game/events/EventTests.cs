@@ -190,7 +190,7 @@ public sealed class EventTests : GameWindowTest
         var prize = Module.GetUI<CollectRewardUI>()!;
         ClickThrice(prize.Get("BtnCollect")!);
         Engine.StepFor(1);
-        Assert.Equal((1, 1, coins + 20), (Events.CollectID, Events.CollectCount, Player.Coin));
+        Assert.Equal((1, 1, coins + 30), (Events.CollectID, Events.CollectCount, Player.Coin));
         Assert.Equal("1/9", Text(menu, "CollectFillTxt"));
         Assert.True(menu.Get("CollectPropIcon")!.IsVisible());
         Click(menu.Get("BtnCollect")!);
@@ -256,7 +256,7 @@ public sealed class EventTests : GameWindowTest
         Time.UtcNow += TimeSpan.FromDays(7);
         Open<MainUI>();
         Engine.StepFor(3);
-        Assert.Equal((0, 0, 40), (Events.CollectID, Events.CollectCount, Player.Coin));
+        Assert.Equal((0, 0, 60), (Events.CollectID, Events.CollectCount, Player.Coin));
         Assert.NotNull(Module.GetUI<CurrencyRewardUI>());
     }
 
@@ -274,7 +274,7 @@ public sealed class EventTests : GameWindowTest
         (Events.CollectCount, Player.Coin) = (7, 0);
         Time.UtcNow += TimeSpan.FromDays(1);
         Engine.StepFor(3);
-        Assert.Equal((0, 20, "0/6"), (Events.CollectCount, Player.Coin, Text(menu, "CollectFillTxt")));
+        Assert.Equal((0, 30, "0/6"), (Events.CollectCount, Player.Coin, Text(menu, "CollectFillTxt")));
         Assert.Equal((true, false), (Module.GetUI<CurrencyRewardUI>() != null, Module.GetUI<CollectUI>() != null));
     }
 

@@ -70,6 +70,8 @@ public sealed class StarBoxTests : GameWindowTest
             var preview = Open<StarBoxPreviewUI>();
             var (gift, coins) = (Events.GetStarRewardConfig()!, Player.Coin);
             Assert.Equal(gift.ActivityReward.Count, Cards(preview, "Prizes").Count);
+            // Coins alone are for those who know no booster.
+            Assert.Equal(Player.Level > 4, gift.ActivityReward.Count > 1);
             Assert.All(gift.ActivityReward, item => Assert.True(item.datas[0] == 2001 || Player.Level > 4 && item.datas[0] == (int)PropType.Hint));
             Events.GetStarReward();
             Assert.Equal(gift.ActivityReward.Where(item => item.datas[0] == 2001).Sum(item => item.datas[1]), Player.Coin - coins);

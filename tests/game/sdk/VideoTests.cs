@@ -7,7 +7,7 @@ namespace Varnlake.Tests.Sdk;
 /// <summary>From the button of a window to the prize, with the little show of the desktop in between.</summary>
 public sealed class VideoTests : WindowTest
 {
-    const double Show = 7;
+    const double Show = ShowScene.Length + 1.5;
 
     readonly List<bool> ends = [];
     readonly UIVideoBtn button, other;
@@ -149,7 +149,7 @@ public sealed class VideoTests : WindowTest
         Engine.Input.Push(new InputEvent(InputKind.FocusGained));
         Engine.StepFor(2);
         Assert.Empty(ends);
-        Engine.StepFor(3);
+        Engine.StepFor(4.5);
         Assert.Equal([true], ends);
         Assert.Equal((false, 1f), (GlobalData.IsLookVideo, Engine.Clock.Scale));
     }
