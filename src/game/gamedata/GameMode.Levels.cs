@@ -139,7 +139,6 @@ partial class GameMode
     {
         (Data.wonMode, Data.wonPig) = (Mode, feedsPig);
         Data.hasWonChest |= IsChestReached;
-        KeepFreeProps();
         if (IsLevelNormal && (CurrentLevelConfig.shop == 1 || GetLevelConfigByID(Level + 1).skin.Length > 0)) Data.offerLevel = Level;
         // Of an earlier one that nobody has shown.
         FindWonStars();
