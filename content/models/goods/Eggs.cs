@@ -41,7 +41,7 @@ static class Eggs
     {
         const double HalfCrack = .035;
         var part = From(p => Max(piece == 0 ? -1 : Above(p, piece - 1), piece == Cracks.Length ? -1 : -Above(p, piece)) * .8);
-        return paint(new Model().Add(Whole.Cut(Whole.Grow(-.16)).Keep(part.Grow(-HalfCrack), .02), Vinyl("FFFFFF")).Fine(.045));
+        return paint(new Model().Add(Whole.Cut(Whole.Grow(-.16)).Keep(part.Grow(-HalfCrack), .02), Vinyl("FFFFFF")).Fine(.055));
 
         static double Above(Vector3 p, int crack) => p.Y - Cracks[crack] - Zigzag(p);
     }
