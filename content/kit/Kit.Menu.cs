@@ -16,7 +16,7 @@ static partial class Kit
         var news = now.IsNone ? null : Text(Hue.Lagoon, now, 25, 150).Tinted(Style.Shine).At(0, -18);
         var sign = news == null ? Group(214, 46, Layer("dark_low"), words).AtBottom(-24)
             : Group(214, 78, Layer("dark"), words.At(0, 15), news).AtBottom(-54);
-        button.With.Add(sign);
+        button.With.Add(sign.Called("Sign"));
         var motion = new ButtonScale { pressed = new Vector3(.92f), hover = new Vector3(1.04f), showHover = true };
         return button.Having(new Button(), motion);
     }

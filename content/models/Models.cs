@@ -259,7 +259,7 @@ public static class Models
         {
             var shell = $"{name}_shell_{i + 1}";
             return new ModelEntry(shell, ModelGroup.Shell,
-                () => Mesher.Build(shell, Eggs.Shell(i, paint), Facing.Away, most: 1600));
+                () => Mesher.Build(shell, Eggs.Shell(i, paint), Facing.Away, most: 1300));
         }),
     ];
 

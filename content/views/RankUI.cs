@@ -45,7 +45,7 @@ sealed class RankView : WindowView<RankUI>
         // Where there is no flag the name closes up.
         Group(560, Tall, Picture(Live("Area", "land_1"), 76), Text(Live("PlayerName", "Lena"), 42, 440).Align(TextAlign.Left))
             .Having(new Row { Align = new Vector2(0, .5f), Spacing = 18 }).At(-20, 0),
-        Text(Live("Score", "86"), 46, 190).Align(TextAlign.Right).At(310, 18),
+        Picture("item_2002", 46).At(258, 18).Called("Star"), Text(Live("Score", "86"), 46, 190).Align(TextAlign.Right).At(310, 18),
         Text(Live("RankTypeTxt", "Level"), 28, 190).Align(TextAlign.Right).Tinted(Style.OnPaperQuiet).At(310, -22));
 
     /// <summary>The player, wherever the list is.</summary>
@@ -54,6 +54,7 @@ sealed class RankView : WindowView<RankUI>
         Picture(Live("MyArea", "land_1"), 88).At(-232, 4),
         Text(Hue.Sun, Live("Name", "You"), 46, 380).Align(TextAlign.Left).At(20, 4),
         Group(150, 60, Ground("fill_leaf"), Text(Hue.Leaf, Live("Gained", "+12"), 44, 130)).At(-360, 78).Called("GainedTag").Off(),
+        Picture("item_2002", 52).At(250, 22).Called("OwnStar"),
         Text(Hue.Sun, Live("Score_Txt", "12"), 50, 170).Align(TextAlign.Right).At(320, 22),
         Text(Hue.Sun, Live("rankType_txt", "Level"), 28, 170).Align(TextAlign.Right).At(320, -22))
         .Pressable(.97f);

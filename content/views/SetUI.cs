@@ -27,8 +27,7 @@ sealed class SetView : WindowView<SetUI>
     static RectNode Player() => Row(Width, 120,
         Picture(Live("NameIcon", "land_1"), 84).AtLeft(20, 2),
         Text(Live("NameTxt", "Lena"), Style.Value, 420).Align(TextAlign.Left).AtLeft(126, 2),
-        IconButton(Hue.Sky, "ic_pen", 84).AtRight(24, 2).Called("BtnName"),
-        Alert(pulses: true).AtRight(8, 40).Called("NameRed"));
+        IconButton(Hue.Sky, "ic_pen", 84).AtRight(24, 2).Called("BtnName"));
 
     /// <summary>Ways to take the progress to another device.</summary>
     static RectNode Accounts() => Down(Tight,

@@ -16,12 +16,22 @@ static class Items
         Icon("item_3001", "bulb", Size), Icon("item_3002", "shuffle", Size), Icon("item_3003", "snowflake", Size),
         Icon("item_3004", "wand", Size),
         Icon("item_3005", "magnet_icon", Size), Icon("item_3006", "clock_plus", Size), Icon("item_3007", "twin_stars", Size),
-        Icon("flame_clock", "clock_flame", Size), Icon("moves", "hand", Size),
+        new("goods", Size / 2, Size / 2, Goods), Icon("flame_clock", "clock_flame", Size), Icon("moves", "hand", Size),
         new("trail", 128, 32, Trail),
         // The same for a while. Whoever shows them adds the hourglass.
         Icon("item_4005", "magnet_icon", Size), Icon("item_4006", "clock_plus", Size), Icon("item_4007", "twin_stars", Size),
         Icon("hourglass", "hourglass", Size / 2),
     ];
+
+    static readonly ModelEntry[] Some = [Thing("drink_9"), Thing("snack_2"), Thing("fruit_1")];
+
+    /// <summary>Three that anybody knows, close together: goods of all kinds.</summary>
+    static void Goods(Sketch s)
+    {
+        s.Put(Some[0], 0, 4, 60, 86);
+        s.Put(Some[1], 50, 4, 70, 70);
+        s.Put(Some[2], 30, 44, 74, 74);
+    }
 
     /// <summary>Behind what flies: thin and clear at its end on the left, full at its head.</summary>
     static void Trail(Sketch s)

@@ -4,7 +4,7 @@ using static Varnlake.Content.Modelling.Solid;
 
 namespace Varnlake.Content.Modelling;
 
-/// <summary>Painted eggs: somebody waits inside, and the shell breaks off in four pieces, from the top down.</summary>
+/// <summary>Painted eggs: somebody waits inside, and the shell breaks off in four rings, from the top down.</summary>
 static class Eggs
 {
     public const int Shells = 4;
@@ -33,28 +33,26 @@ static class Eggs
         .Add(Ball(.05).At(.16, 2.6, 1.0).MirrorX(), Ink).Fine()
         .Add(Cone(.16, .03, .42, .03).TurnZ(-20).At(.42, 3.42, .1).MirrorX(), Vinyl("FFF3DC"));
 
-    /// <summary>One piece of the shell, 0 at the top to 3 at the bottom.</summary>
+    /// <summary>The shell is cracked there from the start: everybody sees how many pieces there are to come off.</summary>
+    static readonly double[] Cracks = [2.95, 2.0, 1.1];
+
+    /// <summary>One piece of the shell, a ring: 0 at the top to 3 at the bottom.</summary>
     public static Model Shell(int piece, Func<Model, Model> paint)
     {
-        double Jag(Vector3 p) => .17 * Asin(Sin(Heading(p) * 7)) * 2 / PI;
-        double top = 2.75, bottom = 1.25;
-        var part = piece switch
-        {
-            0 => From(p => (top + Jag(p) - p.Y) * .8),
-            1 => From(p => Max(Middle(p), Side(p)) * .8),
-            2 => From(p => Max(Middle(p), -Side(p)) * .8),
-            _ => From(p => (p.Y - bottom - Jag(p)) * .8),
-        };
-        return paint(new Model().Add(Whole.Cut(Whole.Grow(-.16)).Keep(part.Grow(-.012), .03), Vinyl("FFFFFF")).Fine(.045));
+        const double HalfCrack = .035;
+        var part = From(p => Max(piece == 0 ? -1 : Above(p, piece - 1), piece == Cracks.Length ? -1 : -Above(p, piece)) * .8);
+        return paint(new Model().Add(Whole.Cut(Whole.Grow(-.16)).Keep(part.Grow(-HalfCrack), .02), Vinyl("FFFFFF")).Fine(.055));
 
-        double Middle(Vector3 p) => Max(p.Y - top - Jag(p), bottom + Jag(p) - p.Y);
-        double Side(Vector3 p) => p.X - .16 * Asin(Sin(p.Y * 8)) * 2 / PI - .08;
+        static double Above(Vector3 p, int crack) => p.Y - Cracks[crack] - Zigzag(p);
     }
+
+    /// <summary>Up and down around an egg, for whatever runs there side by side.</summary>
+    static double Zigzag(Vector3 p) => .26 * (Abs(Frac(Heading(p) * 8 / Tau) - .5) * 4 - 1);
 
     /// <summary>Lagoon with a coral zigzag.</summary>
     public static Model Zigzag(Model shell)
     {
-        static double Line(Vector3 p) => Abs(p.Y - 2.0 - .26 * (Abs(Frac(Heading(p) * 8 / Tau) - .5) * 4 - 1));
+        static double Line(Vector3 p) => Abs(p.Y - 2.0 - Zigzag(p));
         return Coat(shell, "24B3A4", "7BE8D4")
             .Paint(p => Line(p) - .36, Vinyl("FFF7E3", gloss: .9))
             .Paint(p => Line(p) - .13, Vinyl("FF5A82", gloss: .9))

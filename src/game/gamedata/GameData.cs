@@ -7,11 +7,21 @@ public sealed class PropData
 {
     public int type, count;
 
-    /// <summary>The one that is free in its first level is used, or lies among the others.</summary>
-    public bool isTried;
+    /// <summary>Its card was taken.</summary>
+    public bool isShown;
 
-    /// <summary>Older versions wrote that of the latter.</summary>
-    public bool isKept { set => isTried |= value; }
+    /// <summary>The player has used it, or was shown when it helps.</summary>
+    public bool isTaught;
+
+    /// <summary>Older versions kept one beside the others, for the level that brings the booster.</summary>
+    public bool isTried
+    {
+        set
+        {
+            if (value) isShown = isTaught = true;
+            else if (type <= (int)PropType.Stick) count++;
+        }
+    }
 }
 
 /// <summary>What is kept of the player's progress, purse and settings.</summary>

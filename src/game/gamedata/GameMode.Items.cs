@@ -5,6 +5,9 @@ partial class GameMode
 {
     const int FirstGift = 3, UsualPrice = 500;
 
+    /// <summary>One more to try of those that are pressed in a level.</summary>
+    const int ToTry = 1;
+
     /// <summary>The videos that pay for boosters.</summary>
     public readonly Dictionary<PropType, int> PropADDic = new()
     {
@@ -46,11 +49,12 @@ partial class GameMode
 
     public UseItemConfig GetPropConfig(PropType prop) => Tables.dicUseItem[(int)prop];
 
-    /// <summary>A booster that is new to the player comes as a gift of three.</summary>
+    /// <summary>A booster that is new to the player comes as a gift.</summary>
     public PropData GetPropData(PropType prop)
     {
         var known = Data.propList.Find(data => data.type == (int)prop);
-        if (known == null) Data.propList.Add(known = new PropData { type = (int)prop, count = FirstGift });
+        if (known == null)
+            Data.propList.Add(known = new PropData { type = (int)prop, count = FirstGift + (prop <= PropType.Stick ? ToTry : 0) });
         return known;
     }
 
@@ -61,30 +65,26 @@ partial class GameMode
         ReportGain("GetProp", prop, amount);
     }
 
-    /// <summary>The level brings the booster, and the player has not had the one that is free there.</summary>
-    internal bool IsFreeToTry(PropType prop) =>
-        prop <= PropType.Stick && IsLevelNormal && Level == GetPropConfig(prop).unlockedLevel && !GetPropData(prop).isTried;
+    /// <summary>The level brings the booster, and the player has not taken its card.</summary>
+    internal bool IsNew(PropType prop) => IsLevelNormal && Level == GetPropConfig(prop).unlockedLevel && !GetPropData(prop).isShown;
 
-    /// <summary>Whoever wins without a free one keeps it for another time.</summary>
-    void KeepFreeProps()
+    internal void NoteShown(PropType prop)
     {
-        foreach (var prop in Enum.GetValues<PropType>().Where(IsFreeToTry))
-        {
-            GetPropData(prop).isTried = true;
-            AddProp(prop, 1);
-        }
+        GetPropData(prop).isShown = true;
+        OnSave();
+    }
+
+    internal void NoteTaught(PropType prop)
+    {
+        GetPropData(prop).isTaught = true;
+        OnSave();
     }
 
     public void UseOneProp(PropType prop)
     {
         var data = GetPropData(prop);
-        if (IsFreeToTry(prop))
-        {
-            data.isTried = true;
-            OnSave();
-            return;
-        }
         data.count--;
+        data.isTaught = true;
         ReportManager.Instance.OnNewEvent(new item_cost
         {
             item_id = data.type,

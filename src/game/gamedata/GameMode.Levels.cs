@@ -142,7 +142,6 @@ partial class GameMode
     {
         (Data.wonMode, Data.wonPig) = (Mode, feedsPig);
         Data.hasWonChest |= IsChestReached;
-        KeepFreeProps();
         if (Data.offerLevel == 0 && OffersSomething) Data.offerLevel = Level;
         // Of an earlier one that nobody has shown.
         FindWonStars();

@@ -48,8 +48,6 @@ public sealed class SortData
     /// <summary>One for each win of the week.</summary>
     public List<WeekClimb> weekClimbs = [];
 
-    public bool hasChangeName;
-
     /// <summary>The player went by them before.</summary>
     public List<string> formerNames = [];
 
@@ -94,9 +92,6 @@ public sealed partial class OrderMode : RecordMode<SortData>
         get => Data.nameOffset;
         set => (Data.nameOffset, people) = (value, null);
     }
-
-    /// <summary>The player has chosen a name. Kept with the next save.</summary>
-    public bool HasChangeName { get => Data.hasChangeName; set => Data.hasChangeName = value; }
 
     /// <summary>As kept with the next save; 0 until the server has told it.</summary>
     public long SeasonEnd { get => Data.seasonEnd; set => Data.seasonEnd = value; }

@@ -29,12 +29,6 @@ partial class ThemeMode
         && Tables.dicLvA.Values.Any(level =>
             level.id > Player.OfferLevel && level.skin is [var place, ..] && ThemeList.ElementAtOrDefault(place) == look);
 
-    public bool BuyThemeEnough => DearestInReach > 0;
-
-    /// <summary>The price of the dearest one that the player can pay and has not got; 0 for none.</summary>
-    public int DearestInReach => ThemeList.Where(theme => theme is { get: Theme.ForCoins, cost: > 0 } && Player.Coin >= theme.cost)
-        .Select(theme => theme.cost).DefaultIfEmpty().Max();
-
     public bool IsThemeFull => ThemeList.TrueForAll(theme => theme.cost <= 0);
     public bool IsFull => IsWallFull && IsFloorFull && IsSlotFull && IsThemeFull;
 

@@ -68,7 +68,7 @@ public sealed partial class BoxContent
         if (Player.GetLevelConfigByID(Player.Level).theme is not { Length: > 0 } number) return;
         var look = Looks.GetTheme(Looks.GetThemeOfLevel(number).id);
         if (look.id == Looks.ThemeID) return;
-        Windows.GetUI<GameUI>()?.TellNewsBelow("Ui.LevelLook", BelowRacks(0), isAbout: false);
+        Windows.GetUI<GameUI>()?.TellNews("Ui.LevelLook");
     }
 
     /// <summary>Until now a lost level cost nothing.</summary>
@@ -76,7 +76,7 @@ public sealed partial class BoxContent
     {
         if (!Events.HpOpen || Player.Level != Settings.HpReduceLevel) return;
         if (RackControl!.IsHolding) view!.Later(LookAgain, TellLives);
-        else Windows.GetUI<GameUI>()?.TellNewsOfClock("Ui.LifeNews");
+        else Windows.GetUI<GameUI>()?.TellNews("Ui.LifeNews");
     }
 
     /// <summary>The first rack ever that will close behind its last good. It comes in the midst of play, and goes by itself.</summary>
@@ -201,27 +201,11 @@ public sealed partial class BoxContent
         var (rack, middle) = (other.slot!, good.EffectPos - good.Node.Position);
         var cell = rack.FindCell(good, rack.frontList, other.mapIndex);
         var place = cell < 0 ? rack.Node.Position : rack.frontTList[cell].ToWorld(rack.OffsetOf(good));
-        Windows.GetUI<GameUI>()?.TellNews("Ui.NewPair", AboveRacks(OnDisplay(other.EffectPos).X),
-            [OnDisplay(good.EffectPos), OnDisplay(place + middle)]);
+        Windows.GetUI<GameUI>()?.TellNews("Ui.NewPair", [OnDisplay(good.EffectPos), OnDisplay(place + middle)]);
     }
 
-    /// <summary>What is said stands beside the thing; if it can't without covering others, a hand shows which one is meant.</summary>
-    void PointAt(string text, Vector2 thing)
-    {
-        const float LowestRow = 300, Boosters = -530;
-        var (hud, foot, move) = (Windows.GetUI<GameUI>(), BelowRacks(thing.X), (Vector2[])[thing + Below, thing + Edge]);
-        if (thing.Y - foot.Y < LowestRow && foot.Y > Boosters) hud?.TellNewsBelow(text, foot);
-        // Where moves are counted the goals stand above the racks.
-        else if (Player.IsLevelStep) hud?.TellNewsBelow(text, foot, move);
-        else hud?.TellNews(text, AboveRacks(thing.X), move);
-    }
-
-    Vector2 BelowRacks(float x) =>
-        new(x, board!.slotList.Min(rack => OnDisplay(rack.Node.ToWorld(new Vector3(0, -BoxItem.Height / 2, 0))).Y));
-
-    /// <summary>There a bubble covers none of them.</summary>
-    Vector2 AboveRacks(float x) =>
-        new(x, board!.slotList.Max(rack => OnDisplay(rack.Node.ToWorld(new Vector3(0, BoxItem.Height / 2, 0))).Y));
+    /// <summary>A hand shows which one is meant.</summary>
+    static void PointAt(string text, Vector2 thing) => Windows.GetUI<GameUI>()?.TellNews(text, [thing + Below, thing + Edge]);
 
     Vector2 OnDisplay(Vector3 world) => CalWorldPositionToLocalRect(null, world);
 

@@ -28,7 +28,7 @@ public sealed class BotTagUI : BaseUI
     [Part] RectNode TabBar;
     [Part] MenuTab Main, Shop, Champion, Theme, Rank;
     [Part] Button BtnChampion, BtnRank;
-    [Part] Node ShopRed, ChampionRed, ThemeRed;
+    [Part] Node ChampionRed;
 
     /// <summary>Words on the cream of the open tab are dark, those on the bar are white.</summary>
     (TextStyle Style, Color Color) onCream, onBar;
@@ -182,34 +182,11 @@ public sealed class BotTagUI : BaseUI
         Champion.Toggle.Node.Active = Player.ChampionOpen && Player.GetDesignMode();
         Lock(Rank, BtnRank, "Ui.Rank", Settings.OpenRankLevel);
         Lock(Champion, BtnChampion, "Tournament", TournamentLevel);
-        NoteSeen();
-        ShopRed.SetVisible(HasNewCoins && Player.GetDesignMode());
-        ThemeRed.SetVisible(IsLookInReach);
-        ChampionRed.SetVisible(Player.Level >= TournamentLevel && (Player.Ckey > 0 || Player.ChampionAddLevel >= 0));
+        ChampionRed.SetVisible(TurnamentUI.HasPrize);
         if (tournamentTipShown || !Champion.Toggle.Node.Active || Player.Level != Settings.ChampionLevel || Player.HasEnterChampion) return;
         tournamentTipShown = true;
         Run(ShowTournamentTip());
     }
-
-    /// <summary>What there is on the page that the player looks at needs no mark from then on.</summary>
-    void NoteSeen()
-    {
-        if (Shop.Toggle.IsOn) Note(UserDataKey.SeenShop, Today);
-        if (Theme.Toggle.IsOn) Note(UserDataKey.SeenLook, Math.Max(SeenLook, Looks.DearestInReach));
-
-        static void Note(string key, int seen)
-        {
-            if (UserDataPrefs.GetInt(key) != seen) UserDataPrefs.SetInt(key, seen);
-        }
-    }
-
-    static int Today => TimeData.GetNowDateTime().DayOfYear;
-    static int SeenLook => UserDataPrefs.GetInt(UserDataKey.SeenLook);
-
-    static bool HasNewCoins => UserDataPrefs.GetInt(UserDataKey.SeenShop) != Today && Player.CheckADCoin();
-
-    static bool IsLookInReach => Looks.changeType == SkinChangeType.Theme
-        ? Looks.DearestInReach > SeenLook : Player.Coin >= Player.SkinPrice && !Looks.IsFull;
 
     static void Lock(MenuTab tab, Button cover, string name, int opens)
     {

@@ -104,11 +104,7 @@ public sealed class ChangeNameUI : PopupUI
 
     // ---- what others hear of it
 
-    static void Tell()
-    {
-        Ranking.HasChangeName = true;
-        MsgDispatcher.SendMessage(GameEvent.OnChangeArea);
-    }
+    static void Tell() => MsgDispatcher.SendMessage(GameEvent.OnChangeArea);
 
     /// <summary>Name and flag are what they were.</summary>
     void Cancel()

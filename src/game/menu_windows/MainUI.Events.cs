@@ -26,20 +26,35 @@ public sealed partial class MainUI
     void ShowEvents()
     {
         foreach (var one in events) one.Show();
+        KeepFewMarks();
     }
 
-    /// <param name="mark">In the corner, when something waits.</param>
-    /// <param name="place">Of the player in a race; there instead of it.</param>
-    static void Show(Button button, bool isOpen, Label time, string text, Node? mark = null, bool waits = false, Label? place = null,
-        int rank = 0)
+    /// <param name="takesPart">Or there is something else to do for the player.</param>
+    /// <param name="mark">In the corner, when something waits to be taken.</param>
+    static void Show(Button button, bool isOpen, Label time, string text, bool takesPart, Node? mark = null, bool waits = false)
     {
         time.Text = text;
         mark?.SetVisible(waits);
-        place?.Text = $"#{rank}";
-        place?.Node.Parent!.SetVisible(rank > 0 && !waits);
+        Quieten(button, !takesPart && !waits);
         if (button.Node.Active == isOpen) return;
         button.Node.Active = isOpen;
         if (isOpen) button.Node.Pop();
+    }
+
+    /// <summary>Where there is nothing to do now, a smaller picture without words is enough.</summary>
+    static void Quieten(Button button, bool isQuiet)
+    {
+        const float Size = 142, Quiet = 112;
+        button.Rect.Size = new Vector2(isQuiet ? Quiet : Size);
+        button.Node.Find("Sign")!.SetVisible(!isQuiet);
+    }
+
+    /// <summary>The next one has its turn when one of these is gone.</summary>
+    void KeepFewMarks()
+    {
+        const int Most = 3;
+        Node[] marks = [SignRed, StarRed, LightingRed, StarRaceRed, BarrierRed, ChainRed, PigRed];
+        foreach (var mark in marks.Where(mark => mark.IsVisible()).Skip(Most)) mark.SetVisible(false);
     }
 
     // ---- what has happened meanwhile

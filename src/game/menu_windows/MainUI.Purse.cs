@@ -5,8 +5,7 @@ public sealed partial class MainUI
 {
     [Part] Label CoinTxt, HpTxt, HpTimeTxt, PigTxt, StarBoxTxt;
     [Part] Image HpIcon, StarFill;
-    [Part] Node HpBg, NameRed, PigRed, SignRed, StarRed;
-    [Part] RectNode SetIcon;
+    [Part] Node HpBg, PigRed, SignRed, StarRed;
     [Part] ChestDoRotate StarBox, PigIcon;
 
     /// <summary>Those of the last level are still to come.</summary>
@@ -34,7 +33,9 @@ public sealed partial class MainUI
     {
         ShowFreeBoosters();
         (HpTxt.Text, HpTimeTxt.Text) = (Events.GetHp(), Events.GetHpTime());
-        SignRed.SetVisible(DataManagerPool.Instance.GetModel<DailySignMode>() is { HasGift: true });
+        var hasGift = CoinPayment.IsGiftReady;
+        SignRed.SetVisible(hasGift);
+        Quieten(BtnSign, !hasGift);
         HpIcon.SetSprite(Events.HeartSprite, "useitem");
     }
 
@@ -49,15 +50,12 @@ public sealed partial class MainUI
         // It calls when it is half full, and when it is full, until the player has had a look.
         var seen = Math.Min(coins, UserDataPrefs.GetInt(UserDataKey.SeenPig));
         Alarm(PigRed, PigIcon, isOpen && (isFull || PigStep(coins) > PigStep(seen)));
+        Quieten(BtnSavingPot, PigStep(coins) == 0);
     }
 
     static int PigStep(int coins) => coins >= Settings.PigMax ? 2 : coins >= Settings.PigMax / 2 ? 1 : 0;
 
-    void ShowName()
-    {
-        BtnName.Node.Get<Image>()!.ShowFlag(Ranking.LocalPerson.area);
-        Alarm(NameRed, SetIcon.Need<ChestDoRotate>(), !Ranking.HasChangeName && Player.GetDesignMode());
-    }
+    void ShowName() => BtnName.Node.Get<Image>()!.ShowFlag(Ranking.LocalPerson.area);
 
     /// <summary>Something waits to be taken.</summary>
     static void Alarm(Node mark, ChestDoRotate icon, bool isOn)

@@ -8,7 +8,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class SetUI : PauseUI
 {
     [Part] Button BtnScreen, BtnName, BtnSave, BtnFacebook, BtnGoogle;
-    [Part] Node ScreenOn, ScreenOff, Accounts, Friends, NameRed;
+    [Part] Node ScreenOn, ScreenOff, Accounts, Friends;
     [Part] Label NameTxt;
     [Part] Image NameIcon;
 
@@ -44,7 +44,6 @@ public sealed class SetUI : PauseUI
     {
         NameTxt.Text = Ranking.LocalPerson.name;
         NameIcon.ShowFlag(Ranking.LocalPerson.area);
-        NameRed.SetVisible(!Ranking.HasChangeName);
     }
 
     /// <summary>A level waits until the player has found a name, and so does the window that has made room for the settings.</summary>

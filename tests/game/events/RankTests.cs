@@ -102,12 +102,12 @@ public sealed class RankTests : GameWindowTest
         Assert.EndsWith("Level 970", Row(window, 2));
         Click(window.Get("Toggle_Star")!);
         while (Text(window, "Score_Txt") != "7") Engine.Step();
-        Assert.Equal("Star", Text(window, "rankType_txt"));
+        Assert.Equal("Ui.ThisSeason", Text(window, "rankType_txt"));
 
         // The season ends before the player's eyes. Its last second still belongs to it.
         Time.UtcNow = Time.UtcNow.Date.AddDays(13).AddSeconds(-1.5);
         for (var i = 0; i < 20 || WebRequestManager.Instance.Count > 0; i++) Engine.StepFor(.2);
-        Assert.EndsWith("Star 0", Row(window, 1));
+        Assert.EndsWith("Ui.ThisSeason 0", Row(window, 1));
     }
 
     [Fact]

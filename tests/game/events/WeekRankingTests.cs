@@ -190,7 +190,7 @@ public sealed class WeekRankingTests : SavedGameTest
     {
         FileCrypto.SaveDataFile("OrderMode", save, perUser: true);
         Crash();
-        Assert.Equal(("Lena", 7, true), (Ranking.LocalPerson.name, Ranking.LocalPerson.area, Ranking.HasChangeName));
+        Assert.Equal(("Lena", 7), (Ranking.LocalPerson.name, Ranking.LocalPerson.area));
         Assert.InRange(Ranking.LocalPerson.rank, 961, 980);
         Assert.Equal(1000, Ranking.PersonList.Count);
         Assert.InRange(Ranking.GetTime().TotalDays, 0, 7);

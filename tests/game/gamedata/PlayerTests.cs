@@ -27,9 +27,9 @@ public sealed class PlayerTests : SavedGameTest
     }
 
     [Fact]
-    public void A_new_player_has_three_of_each_booster_and_keeps_what_comes_in()
+    public void A_new_player_has_some_of_each_booster_and_keeps_what_comes_in()
     {
-        Assert.All(Enum.GetValues<PropType>(), prop => Assert.Equal(3, Held(prop)));
+        Assert.All(Enum.GetValues<PropType>(), prop => Assert.Equal(prop <= PropType.Stick ? 4 : 3, Held(prop)));
         Player.CoinChange(true, 100);
         Player.CoinChange(false, 30);
         var (coins, id) = (Player.Coin, Player.DeviceId);
@@ -63,11 +63,11 @@ public sealed class PlayerTests : SavedGameTest
         FileCrypto.SaveDataFile("GameMode", save, perUser: true);
         if (!hasGoodCopy) File.Delete(path + ".bak");
         Crash();
-        Assert.Equal((coins, 3), (Player.Coin, Held(PropType.Hint)));
+        Assert.Equal((coins, 4), (Player.Coin, Held(PropType.Hint)));
         Assert.True(File.Exists(path + ".damaged"));
 
         DataManagerPool.Instance.OnServerData("GameMode", save);
-        Assert.Equal((coins, 3), (Player.Coin, Held(PropType.Hint)));
+        Assert.Equal((coins, 4), (Player.Coin, Held(PropType.Hint)));
     }
 
     [Theory]
@@ -105,7 +105,7 @@ public sealed class PlayerTests : SavedGameTest
         FileCrypto.SaveDataFile("GameMode", """{"coin":5,"propList":null,"championAreaList":null}""", perUser: true);
         FileCrypto.SaveDataFile("ActMode", """{"hp":2,"barrierPlayerList":null,"starNode":null}""", perUser: true);
         Load();
-        Assert.Equal((5, 3, 2), (Player.Coin, Held(PropType.Hint), Events.Hp));
+        Assert.Equal((5, 4, 2), (Player.Coin, Held(PropType.Hint), Events.Hp));
     }
 
     [Fact]
@@ -152,7 +152,7 @@ public sealed class PlayerTests : SavedGameTest
             Crash();
             states.Add($"{Player.HasWonChest} {Player.Coin} {Held(PropType.Freeze)} {Events.IsPropTime_AddStar}");
         }
-        Assert.Equal(["True 0 3 False", "False 80 5 True"], states.Distinct());
+        Assert.Equal(["True 0 4 False", "False 80 6 True"], states.Distinct());
     }
 
     [Fact]
@@ -164,10 +164,10 @@ public sealed class PlayerTests : SavedGameTest
     }
 
     [Theory]
-    [InlineData(2001, 40, "40 1 3 5")]
-    [InlineData(2002, 40, "0 1 3 5")]
-    [InlineData(2004, 5, "0 2 3 5")]
-    [InlineData(3003, 2, "0 1 5 5")]
+    [InlineData(2001, 40, "40 1 4 5")]
+    [InlineData(2002, 40, "0 1 4 5")]
+    [InlineData(2004, 5, "0 2 4 5")]
+    [InlineData(3003, 2, "0 1 6 5")]
     public void Rewards_by_their_id(int id, int amount, string expected)
     {
         var told = 0;
@@ -195,8 +195,8 @@ public sealed class PlayerTests : SavedGameTest
     {
         (Player.IsHard, Events.AllPropCount) = (true, 28);
         Player.UseOneProp(PropType.Freeze);
-        Assert.Equal(2, Held(PropType.Freeze));
-        Assert.True(Lines.Have("""item_count":2,"mode_name":"None","mode_level":3,"game_name":"Hard"}"""));
+        Assert.Equal(3, Held(PropType.Freeze));
+        Assert.True(Lines.Have("""item_count":3,"mode_name":"None","mode_level":3,"game_name":"Hard"}"""));
         Player.UseOneProp(PropType.Freeze);
         Assert.Equal((3, 1), (Lines.Times("[<b>item_cost</b>]"), Lines.Times("\"item_count\":30")));
     }

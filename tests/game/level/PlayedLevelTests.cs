@@ -387,6 +387,36 @@ public sealed class PlayedLevelTests : LevelTest
         Assert.False(display.HasNews);
     }
 
+    /// <summary>Racks of the first come down as low as any.</summary>
+    [Theory, InlineData(10), InlineData(24)]
+    public void What_is_said_hides_no_rack(int level)
+    {
+        var display = Open<GameUI>();
+        Enter(level);
+        display.TellNews("Ui.NewFall");
+        Engine.StepFor(1);
+        var words = (RectNode)display.Get("NewsBg")!;
+        var lowest = Content.Board!.slotList.Min(rack =>
+            Content.CalWorldPositionToLocalRect(null, rack.Node.ToWorld(new Vector3(0, -BoxItem.Height / 2, 0))).Y);
+        Assert.InRange(words.Spot(display.Root).Y + words.Height / 2, -Engine.Screen.Size.Y / 2, lowest);
+    }
+
+    [Theory, InlineData(false, false, false), InlineData(true, false, true), InlineData(true, true, false)]
+    public void A_shuffle_is_recommended_where_it_helps(bool isCrowded, bool isNearlyDone, bool isPointedAt)
+    {
+        foreach (var prop in Player.PropADDic.Keys) Player.GetPropData(prop).isTaught = prop != PropType.Refresh;
+        Player.GetPropData(PropType.Refresh).isShown = true;
+        var display = Open<GameUI>();
+        Enter(Player.RefreshConfig.unlockedLevel);
+        var board = Content.Board!;
+        for (var sets = board.totalCount; isNearlyDone && board.totalCount * 3 > sets;) board.TakeSets(1);
+        // A closed rack has no room.
+        if (isCrowded) board.slotList.ForEach(rack => rack.isHide = true);
+        (Game.GameState, Game.insertPause) = (GameState.Gaming, false);
+        Engine.StepFor(7);
+        Assert.Equal(isPointedAt, display.Get("TryHand")!.IsActive);
+    }
+
     /// <summary>And says no longer that it will close.</summary>
     [Fact]
     public void A_rack_that_is_opened_again_before_it_hops_stays()

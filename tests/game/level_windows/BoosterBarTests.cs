@@ -12,7 +12,8 @@ public sealed class BoosterBarTests : GameUITest
 
     void Unlock()
     {
-        foreach (var prop in Enum.GetValues<PropType>()) Player.GetPropConfig(prop).unlockedLevel = 1;
+        foreach (var prop in Enum.GetValues<PropType>())
+            (Player.GetPropConfig(prop).unlockedLevel, Player.GetPropData(prop).isTaught) = (1, true);
         Player.GetPropConfig(PropType.Freeze).itemvalue = 10;
     }
 
@@ -28,7 +29,7 @@ public sealed class BoosterBarTests : GameUITest
 
         Unlock();
         Play(100);
-        Assert.Equal((false, "3"), (IsSeen(Hud, "HintLock"), Text(Hud, "HintTxt")));
+        Assert.Equal((false, "4"), (IsSeen(Hud, "HintLock"), Text(Hud, "HintTxt")));
         Click(Hud.Get("BtnHint")!);
         Assert.Equal(["UseHintProp False", "HintTip", "ResetWhiteTip", "ResetRefreshTip"], told);
         // Won meanwhile.
@@ -66,9 +67,9 @@ public sealed class BoosterBarTests : GameUITest
         Player.AddProp(PropType.Hint, 2);
         Events.RewardAni((int)PropType.Hint, 2, new RectNode("from", Module.UIRoot));
         Engine.Step();
-        Assert.Equal(("3", 5), (Text(Hud, "HintTxt"), Held(PropType.Hint)));
+        Assert.Equal(("4", 6), (Text(Hud, "HintTxt"), Held(PropType.Hint)));
         Engine.StepFor(3);
-        Assert.Equal("5", Text(Hud, "HintTxt"));
+        Assert.Equal("6", Text(Hud, "HintTxt"));
     }
 
     [Fact]
@@ -77,11 +78,11 @@ public sealed class BoosterBarTests : GameUITest
         Unlock();
         Play(100);
         MsgDispatcher.SendMessage("UseFreezeProp", true, 2);
-        Assert.Equal(3, Held(PropType.Freeze));
+        Assert.Equal(4, Held(PropType.Freeze));
         // A double click is one press.
         Click(Hud.Get("BtnFreeze")!);
         Click(Hud.Get("BtnFreeze")!);
-        Assert.Equal(2, Held(PropType.Freeze));
+        Assert.Equal(3, Held(PropType.Freeze));
         Engine.StepFor(30.5);
         Assert.Equal(("01:40", false), (TimeLeft, Player.isFreezing));
         Engine.StepFor(1);
@@ -154,7 +155,6 @@ public sealed class BoosterBarTests : GameUITest
         Assert.False(IsSeen(Hud, "BtnHint"));
         var told = Module.GetUI<UnlockItemTipUI>()!.Get("CountTxt")!.Get<Label>()!.Text;
         TakeCard();
-        // One of them is free in this level.
         Assert.Equal(("+4", "4"), (told, Hud.Get("HintTxt")!.Get<Label>()!.Text));
         Assert.Equal((true, false, null), (IsSeen(Hud, "BtnHint"), IsSeen(Hud, "TipBg"), Module.GetUI<UnlockItemTipUI>()));
         Play(100);
@@ -163,12 +163,13 @@ public sealed class BoosterBarTests : GameUITest
     }
 
     /// <summary>
-    /// When it helps, and only pointed at: the player plays on below it, and whatever he does leaves it there for a while.
+    /// When it helps, and only pointed at: the player plays on below it, and whatever he does leaves it there for a while. Nobody is
+    /// taught twice.
     /// </summary>
     [Theory]
     [InlineData(PropType.Freeze, "Freeze", 63)]
     [InlineData(PropType.Hint, "Hint", 4)]
-    public void The_free_one_is_pointed_at_when_it_helps(PropType prop, string name, double tooEarly)
+    public void A_new_one_is_pointed_at_once_when_it_helps(PropType prop, string name, double tooEarly)
     {
         Teach(prop);
         Play(100);
@@ -181,53 +182,38 @@ public sealed class BoosterBarTests : GameUITest
         Assert.Equal((GameState.Gaming, false), (Game.GameState, Game.insertPause));
         Engine.StepFor(16);
         Assert.False(IsSeen(Hud, "TryHand") || Hud.Get(name + "Cycle")!.Active && prop == PropType.Hint);
+        Play(100);
+        Engine.StepFor(tooEarly + 5);
+        Assert.False(IsSeen(Hud, "TryHand"));
     }
 
+    /// <summary>Whatever becomes of the level meanwhile.</summary>
     [Fact]
-    public void One_costs_nothing_in_the_level_that_brings_it_whenever_it_is_used()
+    public void Whoever_has_taken_the_card_never_sees_it_again()
     {
-        Teach(PropType.Freeze);
-        Play(100);
-        TakeCard();
-        foreach (var left in (int[])[3, 2])
-        {
-            Click(Hud.Get("BtnFreeze")!);
-            Engine.StepFor(1);
-            Assert.Equal(left, Held(PropType.Freeze));
-        }
-        // Nor does another attempt bring another.
-        Play(100);
-        Click(Hud.Get("BtnFreeze")!);
-        Assert.Equal(1, Held(PropType.Freeze));
-    }
-
-    [Theory, InlineData(false, 4), InlineData(true, 3)]
-    public void Whoever_wins_without_the_free_one_keeps_it(bool isUsed, int held)
-    {
-        Teach(PropType.Freeze);
-        Play(100);
-        TakeCard();
-        if (isUsed) Click(Hud.Get("BtnFreeze")!);
-        Game.OnGameSuccess();
-        Assert.Equal((held, false), (Held(PropType.Freeze), Player.IsFreeToTry(PropType.Freeze)));
-    }
-
-    /// <summary>Whoever had played there has seen the card, and still has the free one.</summary>
-    [Theory, InlineData(true), InlineData(false)]
-    public void A_level_that_goes_on_presents_nothing_again(bool hasPlayed)
-    {
-        Tables.dicSceneMap.Add(0, new SceneMapConfig());
         Teach(PropType.Refresh);
-        Level.duration = 100;
-        Game.OnGameRestart();
-        var left = new LevelSave { racks = [new() { front = [new()] }], time = 100 };
-        Game.Save(left);
-        left.isUntouched = !hasPlayed;
-        LevelFile.Of("Normal").Keep(left, atOnce: true);
-        Game.OnGameRestart();
-        MsgDispatcher.SendMessage("ShowGamePlay", true);
-        Engine.StepFor(.8);
-        Assert.Equal((hasPlayed, true), (Module.GetUI<UnlockItemTipUI>() == null, Player.IsFreeToTry(PropType.Refresh)));
+        Play(100);
+        Engine.StepFor(.2);
+        Module.Close<UnlockItemTipUI>();
+        Play(100);
+        TakeCard();
+        Assert.Equal((true, 4), (Player.GetPropData(PropType.Refresh).isShown, Held(PropType.Refresh)));
+        Play(100);
+        Engine.StepFor(.5);
+        Assert.Null(Module.GetUI<UnlockItemTipUI>());
+    }
+
+    /// <summary>They kept one beside the others.</summary>
+    [Theory]
+    [InlineData("""{"type":3002,"count":3,"isTried":false}""", 4, false)]
+    [InlineData("""{"type":3002,"count":3,"isTried":true}""", 3, true)]
+    [InlineData("""{"type":3005,"count":3,"isTried":false}""", 3, false)]
+    public void Boosters_of_older_versions_are_one_number(string saved, int count, bool isKnown)
+    {
+        var booster = JsonText.ReadObject<PropData>(saved)!;
+        // Nor does it come once more with the next save.
+        var again = JsonText.ReadObject<PropData>(JsonText.Write(booster))!;
+        Assert.Equal((count, count, isKnown), (booster.count, again.count, again.isTaught));
     }
 
     [Theory]
@@ -269,46 +255,12 @@ public sealed class BoosterBarTests : GameUITest
         Assert.Equal(("Combo x1", 1), (Text(Hud, "TxtCombo"), Hud.Get("ProgressComboParent")!.Need<CanvasGroup>().Alpha));
     }
 
-    /// <summary>They may be about the eggs that are counted there.</summary>
-    [Theory, InlineData(-400), InlineData(0), InlineData(400)]
-    public void Words_about_something_on_the_racks_leave_clock_and_counters_free(float x)
-    {
-        Play(100);
-        Hud.TellNews("Ui.EggNews", new Vector2(x, 550), [default, new Vector2(x, 400)]);
-        Engine.StepFor(1);
-        var (words, counters, clock) = (Place("NewsBg"), Place("CollectBg"), Place("CountDownFill"));
-        Assert.True(words.Right < counters.Left && words.Left > -540 && words.Top < clock.Bottom, $"{words}");
-
-        (float Left, float Right, float Bottom, float Top) Place(string part)
-        {
-            var rect = (RectNode)Hud.Get(part)!;
-            var (at, half) = (rect.Spot(Hud.Root), rect.Size / 2);
-            return (at.X - half.X, at.X + half.X, at.Y - half.Y, at.Y + half.Y);
-        }
-    }
-
-    /// <summary>They stay until they could be read, and half of it would look out beside them.</summary>
-    [Fact]
-    public void A_combo_behind_words_is_seen_once_they_have_gone()
-    {
-        Play(100);
-        Hud.TellNews("Ui.EggNews", new Vector2(0, 550), [default, new Vector2(0, 400)]);
-        Engine.StepFor(1);
-        Hud.LetNewsGo();
-        MsgDispatcher.SendMessage("COMBO_TRIGGERED", 1);
-        Engine.StepFor(1);
-        var combo = Hud.Get("ProgressComboParent")!.Need<CanvasGroup>();
-        Assert.Equal((true, 0), (Hud.HasNews, combo.Alpha));
-        Engine.StepFor(2);
-        Assert.Equal((false, 1, "Combo x1"), (Hud.HasNews, combo.Alpha, Text(Hud, "TxtCombo")));
-    }
-
     /// <summary>Its stars come up there.</summary>
     [Fact]
     public void Words_and_combo_leave_with_the_win()
     {
         Play(100);
-        Hud.TellNews("Ui.ShutterNews", new Vector2(0, 550), [default, new Vector2(0, 400)]);
+        Hud.TellNews("Ui.ShutterNews", [default, new Vector2(0, 400)]);
         MsgDispatcher.SendMessage("COMBO_TRIGGERED", 1);
         Engine.StepFor(.3);
         MsgDispatcher.SendMessage(GameEvent.OnGameSuccess);
@@ -336,7 +288,7 @@ public sealed class BoosterBarTests : GameUITest
         MsgDispatcher.SendMessage("COMBO_TRIGGERED", 1);
         Engine.StepFor(1.5);
         var (time, combo) = (TimeLeft, Hud.Get<Image>("ProgressCombo")!.Fill);
-        Hud.TellNews("Ui.ShutterNews", Vector2.Zero);
+        Hud.TellNews("Ui.ShutterNews");
         Engine.StepFor(20);
         Assert.Equal((time, combo), (TimeLeft, Hud.Get<Image>("ProgressCombo")!.Fill));
         Hud.LetNewsGo();

@@ -46,7 +46,7 @@ public sealed class ChangeNameTests : WindowTest
     [Fact]
     public void A_name_and_a_flag_are_told_at_once_and_kept_on_closing()
     {
-        Assert.Equal((0, false), (changes, Ranking.HasChangeName));
+        Assert.Equal(0, changes);
         Assert.Equal([7], Enumerable.Range(0, 30).Where(area => Flag(area).IsOn));
         Type("a_ é2");
         Assert.Equal(("Anna2", 1), (Me.name, changes));
@@ -58,7 +58,7 @@ public sealed class ChangeNameTests : WindowTest
         Engine.StepFor(0.2);
         Assert.Null(Module.GetUI<ChangeNameUI>());
         var saved = Saved();
-        Assert.Equal(("Anna2", 12, true), (saved.LocalPerson.name, saved.LocalPerson.area, saved.HasChangeName));
+        Assert.Equal(("Anna2", 12), (saved.LocalPerson.name, saved.LocalPerson.area));
     }
 
     /// <summary>Whoever types fast presses Enter before his last letters were checked.</summary>
@@ -82,7 +82,7 @@ public sealed class ChangeNameTests : WindowTest
         Engine.Input.Type(Key.Escape);
         Engine.StepFor(0.5);
         Assert.Null(Module.GetUI<ChangeNameUI>());
-        Assert.Equal(("Ann", 7, true), (Saved().LocalPerson.name, Saved().LocalPerson.area, Saved().HasChangeName));
+        Assert.Equal(("Ann", 7), (Saved().LocalPerson.name, Saved().LocalPerson.area));
     }
 
     [Fact]

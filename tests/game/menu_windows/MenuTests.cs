@@ -93,7 +93,7 @@ public sealed class MenuTests : GameWindowTest
         var tabs = Module.GetUI<BotTagUI>()!;
         Assert.Equal((1000, 2000, Settings.PigMax), (Player.Coin, stars, Player.SavingGoldCount));
         Assert.True(menu.Get("BtnContinuousExchange")!.IsActive && menu.Get("PigRed")!.IsVisible());
-        Assert.False(menu.Get("NameRed")!.IsVisible() || tabs.Get("Tog_Champion")!.Active || tabs.Get("ShopRed")!.IsVisible());
+        Assert.False(tabs.Get("Tog_Champion")!.Active);
         // Their stars would open a whole row of boxes, one after the other.
         Engine.StepFor(5);
         Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
@@ -118,7 +118,7 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(1);
         Click(Module.GetUI<BuyItemUI>()!.Get("BtnBuy")!);
         Engine.StepFor(1);
-        Assert.Equal((100, 6, "200"), (Player.Coin, Held(PropType.Hint), Cost()));
+        Assert.Equal((100, 7, "200"), (Player.Coin, Held(PropType.Hint), Cost()));
 
         // Whoever can't pay stands in the shop already, and isn't asked again at home. The picture is pressed as well as the price.
         Click(packs[0]);
@@ -408,26 +408,25 @@ public sealed class MenuTests : GameWindowTest
         Assert.NotNull(Module.GetUI<ClothStoreUI>());
     }
 
-    [Theory]
-    [InlineData(SkinChangeType.Theme, 499, false)]
-    [InlineData(SkinChangeType.Theme, 500, true)]
-    [InlineData(SkinChangeType.Single, 99, false)]
-    [InlineData(SkinChangeType.Single, 100, true)]
-    public void A_look_in_reach_has_a_mark(SkinChangeType kind, int coins, bool tells)
+    /// <summary>Not where coins or a show are asked for it, and never everywhere at once.</summary>
+    [Fact]
+    public void A_mark_stands_where_something_can_be_taken_now()
     {
-        Settings.SkinPrice = 100;
-        (Player.Level, Player.Coin, Looks.changeType) = (40, coins, kind);
-        Open<MainUI>();
-        var bar = Module.GetUI<BotTagUI>()!;
-        Assert.Equal(tells, bar.Get("ThemeRed")!.IsVisible());
-        if (!tells || kind == SkinChangeType.Single) return;
-        // Who has seen it there needs no mark any more.
-        foreach (var page in (TagType[])[TagType.Theme, TagType.Main])
-        {
-            MsgDispatcher.SendMessage(GameEvent.ChangeTag, page);
-            Engine.StepFor(2);
-        }
-        Assert.False(bar.Get("ThemeRed")!.IsVisible());
+        (Player.Level, Player.Coin, Player.SavingGoldCount, Player.FirstLogin) = (40, 5000, 0, false);
+        var menu = Open<MainUI>();
+        Engine.StepFor(2);
+        Assert.Equal(["SignRed"], Marks());
+        Player.SavingGoldCount = Settings.PigMax;
+        MsgDispatcher.SendMessage(GameEvent.REDCHANGE);
+        Assert.Equal(["PigRed", "SignRed"], Marks());
+        Assert.True(menu.Get("BtnSavingPot")!.Find("Sign")!.IsVisible());
+
+        string[] Marks() =>
+        [
+            .. ((string[])["BarrierRed", "ChainRed", "LightingRed", "PigRed", "SignRed", "StarRaceRed", "StarRed"])
+                .Where(mark => IsSeen(menu, mark)),
+            .. Module.GetUI<BotTagUI>()!.Get("ChampionRed")!.IsVisible() ? ["ChampionRed"] : Array.Empty<string>(),
+        ];
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed class ShopTests : GameWindowTest
     public void A_pack_costs_its_price_once_and_the_next_one_more()
     {
         (Player.Coin, Tables.dicUseItem[3001].wholesalePrice) = (500, Rising);
-        foreach (var (left, count) in ((int, int)[])[(300, 6), (50, 9), (50, 9)])
+        foreach (var (left, count) in ((int, int)[])[(300, 7), (50, 10), (50, 10)])
         {
             var shop = Open<BuyItemUI>(PropType.Hint);
             Click(shop.Get("BtnBuy")!);

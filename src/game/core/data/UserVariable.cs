@@ -34,8 +34,6 @@ public static class UserDataKey
     public const string Day = "Day";
     public const string CommonGold = "GF_CommonGold";
     public const string Shows = "GF_Shows";
-    public const string SeenLook = "GF_SeenLook";
-    public const string SeenShop = "GF_SeenShop";
     public const string SeenPig = "GF_SeenPig";
     public const string IsShowEvaluate = "GF_IsShowEvaluate";
     public const string LastShowEvaluateUIDay = "GF_LastShowEvaluateUIDay";

@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed partial class MainUI
 {
     [Part] Button BtnBarrier;
-    [Part] Label BarrierTimeTxt, BarrierRankTxt;
+    [Part] Label BarrierTimeTxt;
     [Part] Node BarrierRed;
 
     Entry CarRace => new(BtnBarrier, Events.QueueBarrierUI, ShowBarrierRace);
@@ -12,8 +12,8 @@ public sealed partial class MainUI
     void ShowBarrierRace()
     {
         var isRacing = Events.IsBarrierRacing;
-        var own = isRacing ? Events.GetSortBarrierPlayerList().Find(racer => racer.isPlayer) : null;
-        var time = isRacing && Events.CheckBarrierEnd() ? Lang("MainMenuUI_Finish") : ActControl.I.GetLeftTime(ActivitySystem.Barrier);
-        Show(BtnBarrier, Events.IsBarrierRaceOpen, BarrierTimeTxt, time, BarrierRed, !isRacing, BarrierRankTxt, own?.rank + 1 ?? 0);
+        var isOver = isRacing && Events.CheckBarrierEnd();
+        var time = isOver ? Lang("MainMenuUI_Finish") : ActControl.I.GetLeftTime(ActivitySystem.Barrier);
+        Show(BtnBarrier, Events.IsBarrierRaceOpen, BarrierTimeTxt, time, isRacing, BarrierRed, isOver);
     }
 }

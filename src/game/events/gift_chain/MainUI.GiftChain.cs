@@ -9,7 +9,7 @@ public sealed partial class MainUI
 
     Entry GiftChain => new(BtnContinuousExchange, () => UIQueueManager.Instance.Show<ContinuousExchangeUI>(), () =>
         Show(BtnContinuousExchange, IsGiftChainOpen || !Player.GetDesignMode(), TxtContinuousExchangeTime,
-            ActControl.I.GetContinuousExchangeLeftTime(), ChainRed, PopMode.IsGiftFree));
+            ActControl.I.GetContinuousExchangeLeftTime(), false, ChainRed, PopMode.IsGiftFree));
 
     static bool IsGiftChainOpen => Player.Level >= Settings.TreasureLevel && ActControl.I.IsContinuousExchangeTimeOpen()
         && Player.ContinuousExchangekey < Tables.dicContinuousExchange.Count;

@@ -15,7 +15,7 @@ public sealed class RankUI : MenuPageUI
     [Part] DynamicList dynamicList;
     [Part] Label Name, Rank, Gained, Score_Txt, rankType_txt, residue_txt;
     [Part] Image MyArea;
-    [Part] Node GainedTag, Tabs, NotServer, Load, notserver_txt, Winners, Prizes, WeekPrizeItem;
+    [Part] Node GainedTag, Tabs, NotServer, Load, notserver_txt, Winners, Prizes, WeekPrizeItem, OwnStar;
     [Part] Button BottomInfo;
     [Part] RectNode Climber;
     [Part("Top", 3, 1)] SeasonWinner[] winners;
@@ -102,19 +102,21 @@ public sealed class RankUI : MenuPageUI
             return;
         }
         rankData = season;
-        var counted = Lang(rankType == RankType.StarRank ? "Star" : "Level");
+        var isStars = rankType == RankType.StarRank;
+        var counted = Lang(isStars ? "Ui.ThisSeason" : "Level");
         Fill(season.list.Select(entry => new DynamicRankItem.Data
         {
             rank = entry.no,
             score = entry.score,
             // The server may not have heard yet of a new name.
             name = entry.no == season.PlayerNo ? Ranking.LocalPerson.name : entry.name,
+            isStars = isStars,
             rankType = counted,
             area = entry.no == season.PlayerNo ? Ranking.LocalPerson.area : entry.country,
             isPlayer = entry.no == season.PlayerNo,
         }));
         places.CenteredWithIndex(Math.Max(0, OwnRow), 0);
-        (Score_Txt.Text, rankType_txt.Text) = (season.playerScore.ToString(), counted);
+        (Score_Txt.Text, rankType_txt.Text, OwnStar.Active) = (season.playerScore.ToString(), counted, isStars);
         var place = season.PlayerNo is >= 1 and <= Known ? season.PlayerNo : Known + 1;
         if (isNews) ShowPlace((int)rankType, place);
         else
@@ -140,19 +142,17 @@ public sealed class RankUI : MenuPageUI
         {
             rank = person.rank,
             score = Ranking.StarsOf(person),
-            rankType = Counted(Ranking.StarsOf(person)),
+            isStars = true,
+            rankType = Lang("Ui.ThisWeek"),
             name = person.name,
             area = person.area,
             isPlayer = person == Ranking.LocalPerson,
         }));
-        var own = Ranking.StarsOf(Ranking.LocalPerson);
-        (Score_Txt.Text, rankType_txt.Text) = (own.ToString(), Counted(own));
+        (Score_Txt.Text, rankType_txt.Text, OwnStar.Active) = (Ranking.StarsOf(Ranking.LocalPerson).ToString(), Lang("Ui.ThisWeek"), true);
         places.CenteredWithIndex(Ranking.LocalPerson.rank - 1, 0);
         ShowPlace(OfWeek, Ranking.LocalPerson.rank);
         foreach (var prize in prizes) prize.Mark(Ranking.LocalPerson.rank);
     }
-
-    static string Counted(int stars) => Lang(stars == 1 ? "Ui.WeekStar" : "Ui.WeekStars");
 
     /// <summary>None for whoever stands behind the places that are known.</summary>
     int OwnRow => places.datas.FindIndex(row => row.isPlayer);
@@ -310,6 +310,7 @@ public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
 
         /// <summary>What the score counts.</summary>
         public string rankType = "";
+        public bool isStars;
 
         /// <summary>The flag; -1 for none.</summary>
         public int area = -1;
@@ -319,7 +320,7 @@ public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
         public bool isAway;
     }
 
-    [Part] Node Mine;
+    [Part] Node Mine, Star;
     [Part] Image RankIcon, Area;
     [Part] Label no_txt, PlayerName, RankTypeTxt, Score;
 
@@ -336,7 +337,7 @@ public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
         ShowPlace(row.rank);
         PlayerName.Text = row.name;
         (RankTypeTxt.Text, Score.Text) = (row.rankType, row.score.ToString());
-        (Mine.Active, Area.Node.Active) = (row.isPlayer, row.area >= 0);
+        (Mine.Active, Star.Active, Area.Node.Active) = (row.isPlayer, row.isStars, row.area >= 0);
         if (row.area >= 0) Area.ShowFlag(row.area);
     }
 }

@@ -5,11 +5,10 @@ public sealed partial class MainUI
 {
     [Part] Button BtnStarX;
     [Part] Label StarXTxt;
-    [Part] Node StarXRed;
 
     Entry StarExchange => new(BtnStarX, () => UIQueueManager.Instance.Show<StarConvertUI>(), () =>
     {
         Events.BeginStarXWeek();
-        Show(BtnStarX, Events.HasStarXOffer, StarXTxt, ActControl.I.GetStarXLeftTime(), StarXRed, Events.IsStarXCanGet);
+        Show(BtnStarX, Events.HasStarXOffer, StarXTxt, ActControl.I.GetStarXLeftTime(), Events.IsStarXCanGet);
     });
 }

@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed partial class MainUI
 {
     [Part] Button BtnLightning, BtnStarChallenge;
-    [Part] Label LightingTimeTxt, LightingRankTxt, finsished_txt, no_txt;
+    [Part] Label LightingTimeTxt, finsished_txt;
     [Part] Node LightingRed, StarRaceRed;
 
     /// <summary>A chest that the player has won lies on the button.</summary>
@@ -57,7 +57,7 @@ public sealed partial class MainUI
         var hasChest = state == LightningType.endnotopenbox;
         LightingOpen.Active = race.HasChest;
         Show(BtnLightning, isOpen && state != LightningType.close || hasChest, LightingTimeTxt, race.IsOver ? Lang("MainMenuUI_Finish") : time,
-            LightingRed, hasChest, LightingRankTxt, state is LightningType.normal or LightningType.endopenbox ? Events.Light_No : 0);
+            state == LightningType.normal, LightingRed, hasChest);
     }
 
     /// <summary>Whoever has taken his chest waits until the days of that race are over.</summary>
@@ -74,8 +74,7 @@ public sealed partial class MainUI
         var (state, isOver) = (Events.StarOpenState, Race.Stars.IsOver);
         // In its last hour nobody joins any more.
         Show(BtnStarChallenge, isOpen && state != StarOpenType.hide && (isOver || time != ""), finsished_txt,
-            isOver ? Lang("MainMenuUI_Finish") : time, StarRaceRed, isOver, no_txt,
-            state == StarOpenType.normal ? Events.Rankdata.data.no : 0);
+            isOver ? Lang("MainMenuUI_Finish") : time, state == StarOpenType.normal, StarRaceRed, isOver);
     }
 
     /// <summary>Whoever has not played for days begins anew, and finds what he had won.</summary>

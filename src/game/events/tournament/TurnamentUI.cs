@@ -28,7 +28,8 @@ public sealed class TurnamentUI : MenuPageUI
     /// <summary>Battles won in this tournament.</summary>
     static int Won => Player.ChampionAddLevel;
 
-    static bool HasPrize => Won >= 1 && Player.ChampionRewardLevel == Won;
+    /// <summary>Of a battle that is won.</summary>
+    internal static bool HasPrize => Won >= 1 && Player.ChampionRewardLevel == Won;
 
     /// <summary>The player has left the battle after his first move. It costs what it would after any other defeat.</summary>
     static bool IsLost => Won >= 0 && !HasPrize && Player.IsBattleLost;

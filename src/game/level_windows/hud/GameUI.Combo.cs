@@ -133,12 +133,11 @@ public sealed partial class GameUI
         return all.FadeTo(0, .2).RealTime();
     }
 
-    /// <summary>Behind words that stand there it waits for their end.</summary>
     void StayCombo()
     {
         var all = ProgressComboParent.Need<CanvasGroup>();
         all.StopTweens();
-        all.Alpha = HasNews && Covers(ProgressComboParent) ? 0 : 1;
+        all.Alpha = 1;
     }
 
     void ResetCombo()

@@ -1,25 +1,27 @@
 namespace Varnlake.UI.MainMenu;
 
-// A booster that is new is presented before the level. One of it is free there, whenever the player takes it; it is pointed at when it
-// would help. Nobody has to stop for that.
+// A booster that is new is presented before the level. It is pointed at once, when it would help: in that level or in a later one.
+// Nobody has to stop for that.
 public sealed partial class GameUI
 {
     /// <summary>Seconds for which it is pointed at.</summary>
     const int OfferStays = 15;
 
-    /// <summary>Seconds, or moves, without a set after which help is welcome.</summary>
-    const int SlowForShuffle = 4, SlowForHint = 6, SlowForStick = 12, MovesInVain = 6;
+    /// <summary>Seconds without a set after which help is welcome.</summary>
+    const int SlowForShuffle = 4, SlowForHint = 6, SlowForStick = 12;
+
+    /// <summary>With less room than that, goods are hard to get out of the way.</summary>
+    const int FewPlaces = 3;
 
     /// <summary>What is left of the clock when it is time to stop it.</summary>
     const float ShortOfTime = .35f;
 
+    const float LastThird = 1 / 3f;
+
     [Part] RectNode TryHand;
 
-    /// <summary>Those that were presented in this run of the program, and those that were pointed at in this attempt.</summary>
-    readonly HashSet<PropType> unlockShown = [], offeredProps = [];
-
     PropSlot? offered;
-    int offerTime, sinceSet, stepsAtSet;
+    int offerTime, sinceSet;
 
     static bool HasCards => !Player.IsIOS || Player.GetDesignMode();
 
@@ -31,8 +33,9 @@ public sealed partial class GameUI
         {
             // One after the other: a second window of the kind would not open.
             if (Module.GetUI<UnlockItemTipUI>() != null) return;
-            if (!Player.IsFreeToTry(prop.Prop) || !unlockShown.Add(prop.Prop)) continue;
+            if (!Player.IsNew(prop.Prop)) continue;
             if (HasCards) Module.Show<UnlockItemTipUI>(prop.Prop, prop.TipPos, (Action)(() => Unlock(prop)));
+            else Player.NoteShown(prop.Prop);
             prop.Refresh();
         }
     }
@@ -49,16 +52,15 @@ public sealed partial class GameUI
         CheckPropTip(force: false);
     }
 
-    // ---- the free one
+    // ---- when it helps
 
     void ForgetOffers()
     {
-        offeredProps.Clear();
         HideTip();
         NoteSet();
     }
 
-    void NoteSet() => (sinceSet, stepsAtSet) = (0, Game.Steps);
+    void NoteSet() => sinceSet = 0;
 
     /// <summary>Every second of play.</summary>
     /// <returns>Whether one is pointed at. Other tips wait.</returns>
@@ -83,34 +85,37 @@ public sealed partial class GameUI
         }
     }
 
-    bool IsDue(PropSlot prop) => prop.IsFree && !offeredProps.Contains(prop.Prop) && IsOfUse(prop.Prop) && Helps(prop.Prop);
+    bool IsDue(PropSlot prop) => !prop.IsLocked && !prop.IsUsedUp && Player.IsLevelNormal && !Player.GetPropData(prop.Prop).isTaught
+        && IsOfUse(prop.Prop) && Helps(prop.Prop);
 
-    /// <summary>Nobody shuffles the last set.</summary>
+    /// <summary>Near the end everybody gets on without one, but for the clock.</summary>
     bool IsOfUse(PropType prop) => prop switch
     {
-        PropType.Refresh => BoxContent.Instance?.Board is not { totalCount: <= 1 },
-        PropType.Freeze => freezeTime <= 0,
-        PropType.Stick => BoxContent.Instance?.Board is not { CanStick: false },
-        _ => true,
+        PropType.Freeze => freezeTime <= 0 && GoodsLeft * fullDuration > gameDuration,
+        PropType.Stick => GoodsLeft > LastThird && BoxContent.Instance?.Board is not { CanStick: false },
+        _ => GoodsLeft > LastThird,
     };
 
     /// <summary>It is the moment for it.</summary>
     bool Helps(PropType prop) => prop switch
     {
         PropType.Hint => sinceSet >= SlowForHint,
-        PropType.Refresh => Game.Steps - stepsAtSet >= MovesInVain || sinceSet >= SlowForShuffle && !SeesSet,
+        PropType.Refresh => sinceSet >= SlowForShuffle && (!SeesSet || BoxContent.Instance?.Board is { Room: < FewPlaces }),
         PropType.Freeze => HasLimit && gameDuration <= fullDuration * ShortOfTime,
-        _ => sinceSet >= SlowForStick || IsHalfDone,
+        _ => sinceSet >= SlowForStick,
     };
 
     static bool SeesSet => BoxContent.Instance?.Board is not { } board || board.FindTip() != null;
-    static bool IsHalfDone => BoxContent.Instance is { AssetLoad: { } goods } racks && 2 * racks.totalCount <= goods.createTypeCount;
+
+    /// <summary>Of all that the level had.</summary>
+    static float GoodsLeft =>
+        BoxContent.Instance is { AssetLoad.createTypeCount: > 0 and var all } racks ? racks.totalCount / (float)all : 1;
 
     void Offer(PropSlot prop)
     {
         HideTip();
         StopExplaining();
-        offeredProps.Add(prop.Prop);
+        Player.NoteTaught(prop.Prop);
         (tipShowing, tipped, offered, offerTime) = (true, prop, prop, OfferStays);
         prop.StartTip();
         TipBg.Active = BtnTipClose.Node.Active = TryHand.Active = true;

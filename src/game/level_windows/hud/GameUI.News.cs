@@ -1,21 +1,9 @@
 namespace Varnlake.UI.MainMenu;
 
-// What a level has for the first time is explained once, right there and in a few words.
+// What a level has for the first time is explained once, in a few words.
 // It stops nobody, and who plays on ends it as soon as it could be read.
 public sealed partial class GameUI
 {
-    /// <summary>From the thing to the middle of the bubble, which just touches it when it is near.</summary>
-    const float NewsDistance = 180, NewsNear = 116;
-
-    /// <summary>What a hand shows in the highest racks is right below the bubble.</summary>
-    const float HighestRacks = 220;
-
-    /// <summary>From the middle of the clock to that of a bubble below it; and what the pictures of the counters stand out by.</summary>
-    const float BelowClock = 122, BesideCounters = 44;
-
-    /// <summary>Where no rack is near, the star beside the clock stays whole, too.</summary>
-    const float BelowStar = 142;
-
     [Part] RectNode NewsBg;
     [Part] Label NewsTxt;
 
@@ -33,48 +21,27 @@ public sealed partial class GameUI
     /// <summary>For what is easily missed: it stays so long while the player plays on.</summary>
     internal void KeepNews(double seconds) => newsUntil = Engine.Current.Clock.Time + seconds;
 
+    /// <summary>Between racks and boosters, where no goods are.</summary>
     /// <param name="text">The key of the words.</param>
-    /// <param name="at">Where the thing is in the display; or the upper edge of what a hand shows, which nothing may cover.</param>
-    /// <param name="move">From there to there the hand goes.</param>
-    internal void TellNews(string text, Vector2 at, IReadOnlyList<Vector2>? move = null) =>
-        Tell(text, at, move != null ? NewsNear : at.Y > 0 ? -NewsDistance : NewsDistance, move);
-
-    /// <summary>Under the racks, where it covers none of them.</summary>
-    /// <param name="isAbout">It speaks of what is right above it.</param>
-    internal void TellNewsBelow(string text, Vector2 at, IReadOnlyList<Vector2>? move = null, bool isAbout = true)
-    {
-        Tell(text, at, -NewsNear, move);
-        if (!isAbout && Tells(text)) NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, at.X, isAbove: true, isFar: true);
-    }
-
-    void Tell(string text, Vector2 at, float away, IReadOnlyList<Vector2>? move = null)
+    /// <param name="move">From there to there goes a hand, which shows what they are about.</param>
+    /// <param name="below">A button that they point at.</param>
+    internal void TellNews(string text, IReadOnlyList<Vector2>? move = null, RectNode? below = null)
     {
         if (!newsTold.Add(text)) return;
         (news, newsUntil) = (text, Engine.Current.Clock.Time + Readable);
         ShowNewsText();
         StopExplaining();
+        HideTip();
         NewsBg.StopTweens();
         (NewsBg.Active, NewsBg.LocalScale) = (true, Vector3.One);
         KeepNewsReadable();
         showsMove = move != null && Module.Show<TipAddUI>(true, move) != null;
-        NewsBg.Anchored = at + new Vector2(0, away);
-        NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, at.X, away < 0, isFar: move != null && MathF.Abs(move[^1].Y - at.Y) > HighestRacks);
-        if (move != null) StandClear(at.X);
-        if (comboIndex != GamControl.NoCombo && Covers(ProgressComboParent)) FadeCombo();
+        NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, below?.Spot(Root).X ?? 0, isFar: below == null);
+        if (below == null) NewsBg.Anchored = NewsBg.Anchored with { X = 0 };
         NewsBg.Pop();
         // Nobody loses time by reading.
         hasStoppedTime |= !Game.insertPause;
         StopTime();
-    }
-
-    /// <summary>Of the clock, and of the counters that the words may be about.</summary>
-    void StandClear(float x)
-    {
-        NewsBg.Anchored = NewsBg.Anchored with { Y = MathF.Min(NewsBg.Anchored.Y, Clock.Spot(Root).Y - BelowClock) };
-        if (!Covers(CollectBg)) return;
-        NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, x, isFar: true);
-        var edge = CollectBg.Spot(Root).X - CollectBg.Width / 2 - BesideCounters;
-        NewsBg.Anchored = NewsBg.Anchored with { X = edge - NewsBg.Width / 2 };
     }
 
     /// <summary>Stars fly behind it.</summary>
@@ -87,25 +54,11 @@ public sealed partial class GameUI
         MsgDispatcher.SendMessage(GameEvent.StopComboFill);
     }
 
-    /// <summary>What has to do with winning and losing. It comes so near that it covers the combo below.</summary>
-    internal void TellNewsOfClock(string text) => TellNews(text, Clock.Spot(Root) + new Vector2(0, 36));
-
-    /// <summary>One would see half of it beside the words.</summary>
-    bool Covers(RectNode part)
-    {
-        if (!part.IsActive) return false;
-        var (way, reach) = (part.Spot(Root) - NewsBg.Spot(Root), (part.Size + NewsBg.Size) / 2);
-        return MathF.Abs(way.X) < reach.X && MathF.Abs(way.Y) < reach.Y;
-    }
-
-    /// <summary>The clock stands between the words and the flame, which beats instead of being pointed at.</summary>
+    /// <summary>It beats instead of being pointed at.</summary>
     internal void TellNewsOfFlame(string text)
     {
-        var x = HardTag.Spot(Root).X;
-        Tell(text, new Vector2(x, Clock.Spot(Root).Y), -BelowStar);
-        if (news != text) return;
-        NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, x, isFar: true);
-        HardTag.ScaleTo(1.4f, .4).Endless(backAndForth: true);
+        TellNews(text);
+        if (Tells(text)) HardTag.ScaleTo(1.4f, .4).Endless(backAndForth: true);
     }
 
     void ShowNewsText() => NewsTxt.Text = news == "" ? "" : Lang(news);
@@ -134,7 +87,6 @@ public sealed partial class GameUI
         if (!NewsBg.Active || !HasNews) return;
         (news, hasStoppedTime) = ("", false);
         if (showsMove) Module.Close<TipAddUI>();
-        if (comboIndex != GamControl.NoCombo) ProgressComboParent.Need<CanvasGroup>().FadeTo(1, .12).Delay(.12);
         HardTag.StopTweens();
         HardTag.LocalScale = Vector3.One;
         NewsBg.StopTweens();

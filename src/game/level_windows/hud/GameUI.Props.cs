@@ -36,7 +36,7 @@ public sealed partial class GameUI
         Bot.Active = Player.Level != 1;
         // On the way into the level that brings it a booster is still a surprise.
         foreach (var prop in props)
-            if (Game.GameState != GameState.Success || Player.Level != prop.Config.unlockedLevel || unlockShown.Contains(prop.Prop)) prop.Refresh();
+            if (Game.GameState != GameState.Success || !Player.IsNew(prop.Prop)) prop.Refresh();
     }
 
     /// <summary>The others leave no gap.</summary>
@@ -63,12 +63,12 @@ public sealed partial class GameUI
         else
         {
             Player.hasUseProp |= prop == hint || prop == refresh;
-            var held = (prop.Count, prop.IsFree);
+            var held = prop.Count;
             SendUse(prop);
-            if ((prop.Count, prop.IsFree) == held) Refuse(prop);
+            if (prop.Count == held) Refuse(prop);
             else if (offered == prop) EndOffer();
             MsgDispatcher.SendMessage(GameEvent.ResetHintTip);
-            if (prop == stick && (prop.Count, prop.IsFree) != held) SayOnce(prop);
+            if (prop == stick && prop.Count != held) SayOnce(prop);
             if (prop != hint && prop != refresh) return;
             MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);
             MsgDispatcher.SendMessage(GameEvent.ResetRefreshTip);

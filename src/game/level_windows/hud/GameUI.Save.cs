@@ -20,8 +20,6 @@ public sealed partial class GameUI
         if (Game.Resumed is not { coming: null } left) return;
         (gameDuration, fullDuration, realCostTime) = (left.time, left.fullTime, left.played);
         longestFreeze = freezeTime = left.frozen;
-        // Who has played here was shown what is new.
-        if (!left.isUntouched) unlockShown.UnionWith(props.Select(prop => prop.Prop).Where(Player.IsFreeToTry));
     }
 
     /// <summary>The player is there again.</summary>

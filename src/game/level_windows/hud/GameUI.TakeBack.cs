@@ -34,5 +34,5 @@ public sealed partial class GameUI
         LetNewsGo();
     }
 
-    internal void TellNewsOfTakeBack() => Tell(TakeBackNews, TakeBackBg.Spot(Root) + new Vector2(0, 72), NewsNear);
+    internal void TellNewsOfTakeBack() => TellNews(TakeBackNews, below: TakeBackBg);
 }

@@ -64,7 +64,7 @@ public sealed partial class GameUI
 
     void ShowTip(PropSlot prop)
     {
-        if (tipShowing || prop.IsLocked || tipCD > 0) return;
+        if (tipShowing || HasNews || prop.IsLocked || tipCD > 0) return;
         (tipShowing, tipped) = (true, prop);
         prop.StartTip();
         // Praise for what he has used up would be an advert.

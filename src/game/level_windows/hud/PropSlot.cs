@@ -26,9 +26,7 @@ public sealed class PropSlot : PartGroup
     public UseItemConfig Config => Player.GetPropConfig(Prop);
     public int Count => Player.GetPropData(Prop).count;
 
-    /// <summary>In the level that brings it one costs nothing.</summary>
-    public bool IsFree => !IsLocked && Player.IsFreeToTry(Prop);
-    public bool IsUsedUp => Count <= 0 && !IsFree;
+    public bool IsUsedUp => Count <= 0;
     public bool IsLocked => Player.Level < Config.unlockedLevel || IsPresented;
 
     /// <summary>A window shows it to the player, who has not taken it yet.</summary>
@@ -40,7 +38,7 @@ public sealed class PropSlot : PartGroup
         Button.Node.Active = ground.Active = isOpen;
         LockedButton.Node.Active = locked.Active = level.Node.Active = !isOpen;
         level.Text = isOpen ? "" : "Lv." + Config.unlockedLevel;
-        var landed = Count - PurseUI.OnTheWay(Prop) + (IsFree ? 1 : 0);
+        var landed = Count - PurseUI.OnTheWay(Prop);
         plus.Active = isOpen && landed <= 0;
         badge.Active = isOpen;
         count.Text = isOpen && landed > 0 ? landed.ToString() : "";

@@ -22,7 +22,7 @@ public sealed class UnlockItemTipUI : PopupUI
     protected override void OnCreate()
     {
         Icon.ShowItem((int)Prop);
-        CountTxt.Text = $"+{Player.GetPropData(Prop).count + (Player.IsFreeToTry(Prop) ? 1 : 0)}";
+        CountTxt.Text = $"+{Player.GetPropData(Prop).count}";
         OnClick(BtnGet, OnClickGet);
     }
 
@@ -38,6 +38,7 @@ public sealed class UnlockItemTipUI : PopupUI
     /// <summary>They go on flying when the window is gone.</summary>
     void OnClickGet()
     {
+        Player.NoteShown(Prop);
         Game.PlayBuildStarEffect("RewardIcon/" + Player.propDic[(int)Prop], Icons, Game.TipUIRoot!,
             Icon.Node.Position, GetArg<RectNode>(1)!.Position, 0, null, GetArg<Action>(2), false, FromBelow);
         Close();
