@@ -111,7 +111,7 @@ public sealed class RankUI : MenuPageUI
             // The server may not have heard yet of a new name.
             name = entry.no == season.PlayerNo ? Ranking.LocalPerson.name : entry.name,
             isStars = isStars,
-            rankType = counted,
+            rankType = isStars ? "" : counted,
             area = entry.no == season.PlayerNo ? Ranking.LocalPerson.area : entry.country,
             isPlayer = entry.no == season.PlayerNo,
         }));
@@ -143,7 +143,6 @@ public sealed class RankUI : MenuPageUI
             rank = person.rank,
             score = Ranking.StarsOf(person),
             isStars = true,
-            rankType = Lang("Ui.ThisWeek"),
             name = person.name,
             area = person.area,
             isPlayer = person == Ranking.LocalPerson,
@@ -308,7 +307,7 @@ public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
         public int rank, score;
         public string name = "";
 
-        /// <summary>What the score counts.</summary>
+        /// <summary>What the score counts; a star says it without a word.</summary>
         public string rankType = "";
         public bool isStars;
 
@@ -320,7 +319,10 @@ public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
         public bool isAway;
     }
 
-    [Part] Node Mine, Star;
+    const float AboveWord = 18;
+
+    [Part] Node Mine;
+    [Part] RectNode Star;
     [Part] Image RankIcon, Area;
     [Part] Label no_txt, PlayerName, RankTypeTxt, Score;
 
@@ -338,6 +340,7 @@ public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
         PlayerName.Text = row.name;
         (RankTypeTxt.Text, Score.Text) = (row.rankType, row.score.ToString());
         (Mine.Active, Star.Active, Area.Node.Active) = (row.isPlayer, row.isStars, row.area >= 0);
+        foreach (var part in (RectNode[])[Star, Score.Rect]) part.Anchored = part.Anchored with { Y = row.rankType == "" ? 0 : AboveWord };
         if (row.area >= 0) Area.ShowFlag(row.area);
     }
 }
