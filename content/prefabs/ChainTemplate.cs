@@ -11,7 +11,7 @@ static class ChainTemplate
     const float Before = .1f - RackPlan.ShutterZ, LockBefore = Before + .08f;
 
     /// <summary>The lock hangs a little higher than where the chains cross: its number stands free above the button.</summary>
-    const float Raised = .06f;
+    const float Raised = .13f;
 
     static readonly (int Cells, string Rack)[] Widths = [(3, "base_0"), (4, "base_10"), (6, "base_20")];
 
@@ -124,7 +124,7 @@ static class ChainTemplate
         With =
         {
             new ModelVideoBtn { videoID = 1035, UseThisMousDwon = false },
-            Signboards.Board("Mark", 0, -.315f, 214, 72, Button<Button>(Hue.Grape, 214, 72, ShowWords(Hue.Grape, 214, 92))),
+            Signboards.Board("Mark", 0, -.215f, 214, 72, Button<Button>(Hue.Grape, 214, 72, ShowWords(Hue.Grape, 214, 92))),
         },
     };
 }

@@ -68,11 +68,13 @@ static class Season
         people = [.. people.Where(guest.IsStranger)];
         for (var i = 0; i < Math.Min(People, people.Length); i++)
         {
-            var (playsAt, luck) = (chance.NextDouble() * 22 / 24, .85 + chance.NextDouble() * .3);
+            var (playsAt, pace, luck) = (chance.NextDouble() * 22 / 24, Luck(), Luck());
             var played = Math.Floor(days) + Math.Clamp((days % 1 - playsAt) * 12, 0, 1);
-            var levels = Math.Floor(MostLevels * Math.Pow(1 - (double)i / People, Slope) * Math.Max(0, played));
+            var levels = Math.Floor(pace * MostLevels * Math.Pow(1 - (double)i / People, Slope) * Math.Max(0, played));
             var score = (int)(byStars ? levels * StarsOfALevel * luck : levels);
             yield return new() { name = people[i].Name, country = people[i].Area, score = score };
         }
+
+        double Luck() => .85 + chance.NextDouble() * .3;
     }
 }

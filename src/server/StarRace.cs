@@ -26,6 +26,9 @@ static class StarRace
     /// <summary>A long race has been on for a while when the player joins. In a short one all have just begun.</summary>
     const double LongestLead = 30 * 3600, Long = 6 * 3600, PartOfLong = .5, PartOfShort = .2;
 
+    /// <summary>Levels that the fastest has won by then. Whoever comes in has somebody to catch up with.</summary>
+    const double LevelsAhead = 2.6;
+
     public static IResponseData Join(SendStartStarLvRequestData asked, Guest guest, Visit visit)
     {
         var last = guest.RaceOf(asked.systemId, visit.Now);
@@ -44,6 +47,7 @@ static class StarRace
             var lead = Math.Min(LongestLead, seconds * (isLong ? PartOfLong : PartOfShort)) * (1 + chance.NextDouble()) / 2;
             // They race on to the end as well.
             var (rival, wins) = (room.rivals[i], Math.Max(1, (int)Math.Round(levels)));
+            if (i == 0) lead = Math.Max(lead, LevelsAhead * seconds / Math.Max(wins - LevelsAhead, LevelsAhead));
             if (isLong) rival.Play(wins, seconds + lead, chance);
             else rival.PlayEvenly(wins, seconds + lead, chance);
             rival.BeginBefore(lead);

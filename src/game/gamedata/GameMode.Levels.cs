@@ -30,10 +30,7 @@ partial class GameMode
     /// </summary>
     internal int OfferLevel => Data.offerLevel > 0 ? Data.offerLevel : Level;
 
-    /// <summary>One at a time: those of the level that is won may still have to come.</summary>
-    internal void EndOffers() => Data.offerLevel = OffersSomething && OfferLevel != Level ? Level : 0;
-
-    bool OffersSomething => IsLevelNormal && (CurrentLevelConfig.shop == 1 || GetLevelConfigByID(Level + 1).skin.Length > 0);
+    internal void EndOffers() => Data.offerLevel = 0;
 
     /// <summary>The cycle in which the tournament began the level; a win leads back there.</summary>
     public int ChampionBackCycle = -1;
@@ -142,7 +139,7 @@ partial class GameMode
     {
         (Data.wonMode, Data.wonPig) = (Mode, feedsPig);
         Data.hasWonChest |= IsChestReached;
-        if (Data.offerLevel == 0 && OffersSomething) Data.offerLevel = Level;
+        if (IsLevelNormal && (CurrentLevelConfig.shop == 1 || GetLevelConfigByID(Level + 1).skin.Length > 0)) Data.offerLevel = Level;
         // Of an earlier one that nobody has shown.
         FindWonStars();
         OfferStars(IsChampion ? 0 : stars + CurrentLevelConfig.star);

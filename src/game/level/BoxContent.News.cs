@@ -120,17 +120,15 @@ public sealed partial class BoxContent
     /// <summary>The first time that a locked rack has the sign of a show, as soon as nothing else is being explained.</summary>
     void LookForChainShow()
     {
-        if (Player.chainShowTip || Glides || board!.slotList.Find(rack => rack.isChain) is not { } locked) return;
+        if (Player.chainShowTip || Player.IsHard || Glides || board!.slotList.Find(rack => rack.isChain) is not { } locked) return;
         if (IsSomethingOn || !TellChainShow(locked)) view!.Later(LookAgain, LookForChainShow);
     }
 
-    /// <summary>What the show does. Who presses its sign before he has heard it hears it now.</summary>
-    /// <returns>Whether it was news.</returns>
-    internal bool TellChainShow(BoxItem locked)
+    /// <returns>Whether there is a show.</returns>
+    bool TellChainShow(BoxItem locked)
     {
-        if (Player.chainShowTip || Glides || !SDKOpenFunction.VideoIsReady.IsOpen() || Windows.GetUI<GameUI>() == null) return false;
+        if (!SDKOpenFunction.VideoIsReady.IsOpen() || Windows.GetUI<GameUI>() == null) return false;
         Player.chainShowTip = true;
-        LetNewsGo();
         PointAt("Ui.ChainShowNews", OnDisplay(locked.chainItem?.BtnAD?.Node.Position ?? locked.Node.Position));
         return true;
     }

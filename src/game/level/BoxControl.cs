@@ -146,8 +146,7 @@ public sealed partial class BoxControl : Component
         Mark(null);
         if (Held is { } held) Drop(held, Game.GameState != GameState.Gaming ? null : isTap ? held.slot : Target(at, held));
         preview!.End();
-        if (Game.GameState == GameState.Gaming && IsTapUntil(at) && pressedLock is { } locked && !Field.TellChainShow(locked))
-            locked.chainItem?.onClickBtnAD();
+        if (Game.GameState == GameState.Gaming && IsTapUntil(at) && pressedLock is { } locked) locked.chainItem?.onClickBtnAD();
         (catchItem, pressedLock) = (null, null);
     }
 

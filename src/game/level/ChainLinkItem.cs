@@ -62,7 +62,7 @@ public sealed class ChainLinkItem : Component
     /// <summary>A touch on the rack is one on the button.</summary>
     public void onClickBtnAD()
     {
-        if (SDKOpenFunction.VideoIsReady.IsOpen()) BtnAD!.ClickVideoBtn();
+        if (BtnAD!.Node.Active && SDKOpenFunction.VideoIsReady.IsOpen()) BtnAD.ClickVideoBtn();
     }
 
     void OnVideoEnd(bool success)

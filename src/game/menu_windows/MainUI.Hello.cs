@@ -14,7 +14,7 @@ public sealed partial class MainUI
     {
         (Node? Part, int Since)[] all =
             [(Gift, FirstGift), (BtnSavingPot.Node, Settings.SavingPotOpen + 1), (BotTagUI.RankTab, Settings.OpenRankLevel),
-                (StarExchange.Button.Node, Settings.StarXLevel), (GiftChain.Button.Node, Settings.TreasureLevel + 1)];
+                (StarExchange.Button.Node, Settings.StarXLevel), (GiftChain.Button.Node, Settings.TreasureLevel)];
         foreach (var (part, since) in all)
         {
             var isNew = Player.Level >= since && Player.Level < since + StaysNew;

@@ -62,7 +62,7 @@ public sealed class PopMode : RecordMode<PopData>
         {
             var (chain, next) = (Tables.dicContinuousExchange, Player.ContinuousExchangekey + 1);
             return ActControl.I.IsContinuousExchangeTimeOpen() && next <= chain.Count
-                && Player.Level > Settings.TreasureLevel && chain.GetValueOrDefault(next) is { Type: 0 };
+                && Player.Level >= Settings.TreasureLevel && chain.GetValueOrDefault(next) is { Type: 0 };
         }
     }
 

@@ -350,7 +350,7 @@ public sealed class RankTests : GameWindowTest
             Engine.StepFor(6);
             Assert.Equal((isBonus, !isBonus), (IsSeen(window, "BtnAD"), IsSeen(window, "BtnGet")));
             var place = ((RectNode)window.Get(isBonus ? "BtnAD" : "BtnGet")!).Spot(window.Root);
-            Assert.Equal(level > 1 && typeof(T) != typeof(SuccessUI), IsSeen(window, "BtnHome"));
+            Assert.Equal(level > 1, IsSeen(window, "BtnHome"));
             Module.Close<T>();
             Engine.StepFor(1);
             return new Vector2(MathF.Round(place.X), MathF.Round(place.Y));

@@ -259,9 +259,9 @@ public sealed class PlayedLevelTests : LevelTest
         Assert.Equal(videos, played.Count);
     }
 
-    /// <summary>Nobody loses sight of his level without a word.</summary>
+    /// <summary>Also while it is still being explained.</summary>
     [Fact]
-    public void The_first_tap_on_a_locked_rack_tells_what_the_show_does()
+    public void A_tap_on_the_sign_of_a_show_starts_it()
     {
         Open<GameUI>();
         Enter(14);
@@ -269,12 +269,9 @@ public sealed class PlayedLevelTests : LevelTest
         Player.chainShowTip = false;
         var (chained, played) = (Content.Board!.slotList.Find(rack => rack.isChain)!, new List<bool>());
         chained.chainItem!.BtnAD!.AddVideoBtnEvent(played.Add);
-        for (var tap = 0; tap < 2; tap++)
-        {
-            Assert.Equal((tap > 0, 0), (Module.GetUI<GameUI>()!.Tells("Ui.ChainShowNews"), played.Count));
-            Engine.Input.Drag(Seen(chained.Node.Position), Seen(chained.Node.Position), .2f);
-            Engine.StepFor(.5);
-        }
+        var sign = Seen(chained.chainItem.BtnAD.Node.ChildAt(0).Position);
+        Engine.Input.Drag(sign, sign, .2f);
+        Engine.StepFor(.5);
         Assert.Single(played);
     }
 
@@ -413,7 +410,7 @@ public sealed class PlayedLevelTests : LevelTest
         // A closed rack has no room.
         if (isCrowded) board.slotList.ForEach(rack => rack.isHide = true);
         (Game.GameState, Game.insertPause) = (GameState.Gaming, false);
-        Engine.StepFor(7);
+        Engine.StepFor(13);
         Assert.Equal(isPointedAt, display.Get("TryHand")!.IsActive);
     }
 

@@ -174,7 +174,7 @@ public sealed class WinTests : WindowTest
     {
         Tables.dicGiftReward.Add(101, new GiftRewardConfig { ActivityReward = [new() { datas = [2001, 60] }] });
         Tables.dicUseItem.Add(5, new UseItemConfig { id = 5, type = (int)ItemGroup.WinChest, propParams = ["101"] });
-        foreach (var level in Tables.dicLvA.Values) level.skin = [1, 2];
+        Tables.dicLvA[4].skin = [1, 2];
         (Player.Star, Player.HasWonChest) = (Player.TargetStar, true);
         Win();
         Assert.Equal((4, GameState.Gaming, 3), (Player.Level, Game.GameState, Player.OfferLevel));
@@ -182,7 +182,7 @@ public sealed class WinTests : WindowTest
         // Gifts may come after each win.
         Player.HasWonChest = true;
         Win();
-        Assert.Equal((180, 4), (Player.Coin, Player.OfferLevel));
+        Assert.Equal((180, 5), (Player.Coin, Player.OfferLevel));
     }
 
     [Fact]

@@ -13,6 +13,8 @@ public sealed class StarConvertUI : EventUI
     [Part] Button BtnClose;
     [Part] RectNode Sheet, Content, StarConvertItem;
 
+    public StarConvertUI() => ClosesBeside = true;
+
     readonly List<StarConvertItem> items = [];
     bool scrolled;
     int scrolledTo;

@@ -13,7 +13,9 @@ public sealed partial class GamControl
     int successCycle = -1, successHandledCycle = -1;
     bool hasWinSound;
 
-    /// <summary>Home leads home, and a gift is enough for one win: what is offered or told besides waits, once.</summary>
+    /// <summary>
+    /// Home leads home, and a gift is enough for one win: what is offered besides waits for the next one. New goods are seen on the market.
+    /// </summary>
     bool putsOffersOff;
     BaseUI? followed;
     Action? afterwards;

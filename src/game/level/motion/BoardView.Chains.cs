@@ -25,7 +25,8 @@ public sealed partial class BoardView
             rack.Motion.Dip.Push(.8f);
             Sound(AudioParams.CloseDoor);
         });
-        Later(delay + .7, () =>
+        // Whoever has chosen a hard level gets the chains that he was promised.
+        if (!Player.IsHard) Later(delay + .7, () =>
         {
             chain.BtnAD!.Node.Active = true;
             Springy.On(chain.BtnAD.Node).Size.Push(4);

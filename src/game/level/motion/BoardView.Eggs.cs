@@ -1,10 +1,10 @@
 namespace Varnlake;
 
-// Eggs: with every set that clears, a piece of their shell breaks off.
+// Eggs: with every second set that clears, a piece of their shell breaks off.
 public sealed partial class BoardView
 {
-    /// <summary>Where racks glide it takes longer to bring them together: there only every second set counts.</summary>
-    bool EggsCrack(SetCleared cleared) => !field.Glides || cleared.Left % 2 == 0;
+    /// <summary>With each one they would hatch while the player is still looking for them.</summary>
+    static bool EggsCrack(SetCleared cleared) => cleared.Left % 2 == 0;
 
     public void CrackEggs(IEnumerable<ModelItem> eggs)
     {
@@ -22,13 +22,14 @@ public sealed partial class BoardView
     /// <summary>One that is cleared before it has hatched is collected. If none was, that is said.</summary>
     void CollectEggs(IReadOnlyCollection<ModelItem> cleared)
     {
-        // From the middle; further out the word would be cut off.
-        const float Edge = 350;
+        // From the middle; further out the words would be cut off.
+        const float Edge = 250;
+        const int Grape = 4;
         if (!Player.IsLevelStep && cleared.FirstOrDefault() is { IsEgg: true } hatched && cleared.All(good => good.ShellsLeft == 0))
         {
             var at = field.CalWorldPositionToLocalRect(null, hatched.EffectPos);
             MsgDispatcher.SendMessage(GameEvent.StarCount,
-                at with { X = Math.Clamp(at.X, -Edge, Edge) }, new Lang("Ui.Hatched").Value, CountType.Txt);
+                at with { X = Math.Clamp(at.X, -Edge, Edge) }, new Lang("Ui.Hatched").Value, CountType.Txt, Grape);
         }
         foreach (var egg in cleared.Where(good => good is { IsEgg: true, ShellsLeft: > 0 }))
         {

@@ -4,11 +4,14 @@ namespace Varnlake.UI.MainMenu;
 // Nobody has to stop for that.
 public sealed partial class GameUI
 {
-    /// <summary>Seconds for which it is pointed at.</summary>
-    const int OfferStays = 15;
+    /// <summary>Seconds for which it is pointed at, and after which the player has seen that.</summary>
+    const int OfferStays = 15, OfferSeen = 3;
+
+    /// <summary>So many levels later nobody needs to be told.</summary>
+    const int StaysNew = 10;
 
     /// <summary>Seconds without a set after which help is welcome.</summary>
-    const int SlowForShuffle = 4, SlowForHint = 6, SlowForStick = 12;
+    const int SlowForShuffle = 10, SlowForHint = 12, SlowForStick = 15;
 
     /// <summary>With less room than that, goods are hard to get out of the way.</summary>
     const int FewPlaces = 3;
@@ -69,7 +72,8 @@ public sealed partial class GameUI
         sinceSet++;
         if (offered != null)
         {
-            if (--offerTime <= 0 || !IsOfUse(offered.Prop)) EndOffer();
+            if (--offerTime == OfferStays - OfferSeen) Player.NoteTaught(offered.Prop);
+            if (offerTime <= 0 || !IsOfUse(offered.Prop)) EndOffer();
         }
         else if (!HasNews) OfferWhatHelps();
         return offered != null;
@@ -86,7 +90,7 @@ public sealed partial class GameUI
     }
 
     bool IsDue(PropSlot prop) => !prop.IsLocked && !prop.IsUsedUp && Player.IsLevelNormal && !Player.GetPropData(prop.Prop).isTaught
-        && IsOfUse(prop.Prop) && Helps(prop.Prop);
+        && Player.Level < Player.GetPropConfig(prop.Prop).unlockedLevel + StaysNew && IsOfUse(prop.Prop) && Helps(prop.Prop);
 
     /// <summary>Near the end everybody gets on without one, but for the clock.</summary>
     bool IsOfUse(PropType prop) => prop switch
@@ -115,7 +119,6 @@ public sealed partial class GameUI
     {
         HideTip();
         StopExplaining();
-        Player.NoteTaught(prop.Prop);
         (tipShowing, tipped, offered, offerTime) = (true, prop, prop, OfferStays);
         prop.StartTip();
         TipBg.Active = BtnTipClose.Node.Active = TryHand.Active = true;

@@ -20,7 +20,11 @@ public sealed partial class GameUI
         TryHand.Active = false;
         BtnTipClose.AddClick(() =>
         {
-            if (offered != null) HideTip();
+            if (offered != null)
+            {
+                Player.NoteTaught(offered.Prop);
+                HideTip();
+            }
             TipBg.Active = false;
         });
         Listen(GameEvent.ShowHintTip, () => ShowTip(showHintTipCount++ % 2 == 0 ? stick : hint));
@@ -81,7 +85,7 @@ public sealed partial class GameUI
 
     void ShowTipText()
     {
-        if ((tipped ?? explained) is { } prop) TipTxt.Text = prop == offered && HasCards ? Lang("Ui.TryBooster") : Describe(prop);
+        if ((tipped ?? explained) is { } prop) TipTxt.Text = Describe(prop);
     }
 
     static string Describe(PropSlot prop) => Lang(prop.Config.describe).Replace("XX", prop.Config.itemvalue.ToString());

@@ -8,7 +8,6 @@ public sealed class StepWinUI : WinUI
     [Part] Image Dark;
 
     protected override RectNode StarGoal => StarBox;
-    protected override bool OffersHome => KnowsHome;
     protected override int CountReward() => LevelStars + MovesLeft * Player.StepToStarFactor;
 
     protected override void CloseBefore()

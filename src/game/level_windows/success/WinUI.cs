@@ -115,7 +115,7 @@ public abstract partial class WinUI : BaseUI
     protected virtual bool IsNextThere => MyCustomTool.Instance is { IsTest: true };
 
     /// <summary>The way home stands beside the way on.</summary>
-    protected virtual bool OffersHome => false;
+    protected virtual bool OffersHome => KnowsHome;
 
     /// <summary>Whoever has just begun does not leave yet.</summary>
     protected static bool KnowsHome => Player.Level > Settings.ActiveHomeLimit;
