@@ -35,7 +35,7 @@ public sealed class ChangeNameUI : PopupUI
         OnClick(PenBtn, () =>
         {
             Input.Text = Ranking.GetRandomPlayerName();
-            Input.GoOn();
+            Input.SelectAll();
         });
         OnClick(BtnClose, Close);
         OnClick(BtnCancel, Cancel);
@@ -44,9 +44,7 @@ public sealed class ChangeNameUI : PopupUI
     protected override Button BackButton => BtnCancel;
 
     /// <summary>The old name is selected: whoever types replaces it.</summary>
-    protected override void OpenLater() => SelectName();
-
-    void SelectName() => Engine.Current.Pointer.Select(Input.Node);
+    protected override void OpenLater() => Input.SelectAll();
 
     // ---- the flag
 
@@ -67,7 +65,7 @@ public sealed class ChangeNameUI : PopupUI
         ClickSound();
         Me.area = area;
         MainIcon.ShowFlag(area);
-        if (Input.Text == before.Name) SelectName();
+        if (Input.Text == before.Name) Input.SelectAll();
         else Input.GoOn();
         Tell();
     }

@@ -82,7 +82,7 @@ public class InputFieldTests : Headless
     }
 
     [Fact]
-    public void The_first_press_selects_all_and_the_next_places_the_caret()
+    public void The_first_press_selects_all_and_the_next_places_the_caret_but_not_a_double_click()
     {
         field.Text = "old";
         Play(i => i.Click(field.Node));
@@ -95,6 +95,9 @@ public class InputFieldTests : Headless
         Play(i => i.Drag(At(4), At(11), 0.1));
         Keys(Key.Delete);
         Assert.Equal("mmm-", field.Text);
+        for (var press = 0; press < 2; press++) Play(i => i.Click(At(1).X, At(1).Y));
+        Play(i => i.Type("new"));
+        Assert.Equal("new", field.Text);
     }
 
     [Fact]

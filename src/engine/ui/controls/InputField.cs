@@ -19,6 +19,8 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
     /// <summary>Editing has just begun.</summary>
     bool isFresh;
 
+    double pressedAt = double.MinValue;
+
     public InputField() => (Changed, Submitted, Cancelled) = (new Signal<string>(this), new Signal<string>(this), new Signal<string>(this));
 
     public Signal<string> Changed { get; }
@@ -90,8 +92,12 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
         base.OnPress(e);
         // Still the selected one, but hidden or left since: then nobody tells it again.
         if (IsSelected) OnSelect();
-        // The press that begins selects all, so that one types a new text over the old one.
-        if (Interactable && !isFresh) PlaceCaret(e, select: Engine.Input.Keyboard.IsDown(Key.Shift));
+        const double Twice = .35;
+        var (before, now) = (pressedAt, Engine.Clock.UnscaledTime);
+        pressedAt = now;
+        // The press that begins selects all, so that one types a new text over the old one. So does a double click.
+        if (Interactable && !isFresh && now - before < Twice) SelectAll();
+        else if (Interactable && !isFresh) PlaceCaret(e, select: Engine.Input.Keyboard.IsDown(Key.Shift));
         isFresh = false;
     }
 
@@ -124,6 +130,14 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
         Show();
     }
 
+    /// <summary>Whatever the player types takes the place of the text.</summary>
+    public void SelectAll()
+    {
+        Engine.Pointer.Select(Node);
+        edited.SelectAll();
+        Show();
+    }
+
     public override void OnDeselect() => EndEditing();
 
     void EndEditing()
@@ -140,7 +154,7 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
 
     void ITextTarget.OnTyped(in InputEvent e, bool shift, bool command)
     {
-        isFresh = false;
+        (isFresh, pressedAt) = (false, double.MinValue);
         if (e.Kind == InputKind.Composition)
         {
             if (edited.Selected != "") edited.Insert("");
