@@ -11,8 +11,8 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
 {
     const float Width = GivingUp.Width, Room = GivingUp.Height;
 
-    /// <summary>For a little show, and for coins.</summary>
-    const float Way = 350, Paid = 390;
+    /// <summary>For a little show, and for coins. The ways out stand below them, as wide together.</summary>
+    const float Way = 366, Paid = 374, Gap = 24, Row = Way + Paid + Gap, Home = 112;
 
     protected abstract string Title { get; }
     protected abstract string Question { get; }
@@ -31,18 +31,19 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
 
     protected override RectNode Make()
     {
-        var restart = QuietButton("Ui.Restart").Called(GiveUp);
-        var home = IconButton(Hue.Sky, "ic_home", 128).At(-288, 0).Called("BtnHome").Off();
+        var restart = Button<Button>(Hue.Sky, Row - Home - Gap, Home, Down(-8, Text(Hue.Sky, "Ui.Restart", 50, 560),
+            Text(Hue.Sky, Live("StreakEnds", "Ends your 17 wins in a row"), 32, 560).Off())).Called(GiveUp);
+        var home = IconButton(Hue.Sky, "ic_home", Home).At((Home - Row) / 2, 0).Called("BtnHome").Off();
         GivingUp.LifeCost(0).SetParent(restart);
         GivingUp.LifeCost(1).SetParent(home);
-        var ways = Group(Way + Paid + 16, 176,
-            Across(16, [.. Free(), Film().Called("BtnFilm").Off(),
+        var ways = Group(Row, 176,
+            Across(Gap, [.. Free(), Film().Called("BtnFilm").Off(),
                 PriceButton("Ui.Continue", Live("BuyTxt", "250"), Paid).Called("BtnBuy")]),
             VideoButton(Video, "Ui.Continue", 600, 176).Called("BtnAD").Off());
         var window = Window(Title, Width, 1090,
             Offer().AtTop(170), GivingUp.Losses(GivingUp.Streak(heading: null)).Scaled(1.04f).AtTop(256).Off(),
-            ways.AtBottom(216).Called("WaysOn"), Group(400, 112, restart).AtBottom(78).Called("WayOut"),
-            Group(10, 112, home).AtBottom(78), CloseButton("BtnBack").Off());
+            ways.AtBottom(216).Called("WaysOn"), Group(Row, Home, restart).AtBottom(78).Called("WayOut"),
+            Group(10, Home, home).AtBottom(78), CloseButton("BtnBack").Off());
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
         return View(Glow(1300, .3f).At(0, 330), window.At(0, -40).Called("Sheet"),

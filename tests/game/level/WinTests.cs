@@ -179,10 +179,11 @@ public sealed class WinTests : WindowTest
         Win();
         Assert.Equal((4, GameState.Gaming, 3), (Player.Level, Game.GameState, Player.OfferLevel));
         Assert.Equal((1, 1, 120), (Player.StarBoxLevel, Player.WinBoxLevel, Player.Coin));
-        // Gifts may come after each win.
         Player.HasWonChest = true;
         Win();
-        Assert.Equal((180, 5), (Player.Coin, Player.OfferLevel));
+        Assert.Equal((180, 3), (Player.Coin, Player.OfferLevel));
+        Win();
+        Assert.Equal((180, 6), (Player.Coin, Player.OfferLevel));
     }
 
     [Fact]

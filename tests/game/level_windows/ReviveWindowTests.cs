@@ -44,7 +44,7 @@ public sealed class ReviveWindowTests : WindowTest
     [Fact]
     public void A_double_click_on_no_thanks_does_not_begin_the_level_anew()
     {
-        HaveStreak(2);
+        HaveStreak(2, costsLife: false);
         var button = Lose<TimeFailUI>().Get("BtnRestart")!;
         Click(button);
         Click(button);
@@ -155,12 +155,11 @@ public sealed class ReviveWindowTests : WindowTest
     }
 
     [Theory]
-    [InlineData(0, 0, "Ui.TryAgain")]
-    [InlineData(1, 2, "Ui.RestartAsk")]
-    public void Nobody_is_asked_whether_to_give_up_what_costs_nothing(int livesCount, int streak, string title)
+    [InlineData(0, "Ui.TryAgain")]
+    [InlineData(2, "Ui.RestartAsk")]
+    public void Nobody_is_asked_whether_to_give_up_what_costs_nothing(int streak, string title)
     {
-        HaveStreak(streak);
-        Settings.HpOpen = livesCount;
+        HaveStreak(streak, costsLife: false);
         var window = Lose<TimeFailUI>();
         Click(window.Get("BtnRestart")!);
         Engine.StepFor(.3);
@@ -170,7 +169,7 @@ public sealed class ReviveWindowTests : WindowTest
     [Theory, InlineData(true), InlineData(false)]
     public void What_was_declined_is_sold_again_only_to_who_asks_for_it(bool isByKey)
     {
-        HaveStreak(2);
+        HaveStreak(2, costsLife: false);
         var window = Lose<TimeFailUI>();
         Click(window.Get("BtnRestart")!);
         Engine.StepFor(1);
@@ -185,15 +184,12 @@ public sealed class ReviveWindowTests : WindowTest
     }
 
     [Fact]
-    public void Who_has_declined_may_go_home_and_pays_for_that_once()
+    public void Who_goes_home_pays_for_that_once()
     {
         HaveStreak(2);
         var lives = Events.Hp;
         var window = Lose<TimeFailUI>();
         var home = window.Get("BtnHome")!;
-        Assert.False(home.Active);
-        Click(window.Get("BtnRestart")!);
-        Engine.StepFor(1);
         Click(home);
         Click(home);
         Click(window.Get("BtnRestart")!);
@@ -202,25 +198,18 @@ public sealed class ReviveWindowTests : WindowTest
         Assert.Empty(told);
     }
 
-    void HaveStreak(int wins) => (Settings.SuccessiveOpen, Settings.SuccessiveLevel, Events.SuccessiveLevel) = (1, 1, wins);
+    void HaveStreak(int wins, bool costsLife = true) =>
+        (Settings.SuccessiveOpen, Settings.SuccessiveLevel, Events.SuccessiveLevel, Settings.HpOpen) = (1, 1, wins, costsLife ? 1 : 0);
 
-    /// <summary>A life alone is named on the buttons.</summary>
     [Theory, InlineData(0), InlineData(2)]
-    public void Giving_up_asks_once_where_a_streak_ends(int streak)
+    public void What_a_loss_costs_stands_on_the_buttons_and_nobody_is_asked_again(int streak)
     {
         HaveStreak(streak);
         // The window before a level is not part of this.
         Settings.PreviousLevel = 99;
         var lives = Events.Hp;
         var window = Lose<TimeFailUI>();
-        Assert.Equal(streak == 0, IsSeen(window, "BtnHome"));
-        if (streak > 0)
-        {
-            Click(window.Get("BtnRestart")!);
-            Engine.StepFor(.5);
-            Assert.Empty(told);
-            Assert.True(IsSeen(window, "RetrieveBg_2"));
-        }
+        Assert.Equal((true, streak > 0), (IsSeen(window, "BtnHome"), IsSeen(window, "StreakEnds")));
         Click(window.Get("BtnRestart")!);
         Click(window.Get("BtnRestart")!);
         Engine.StepFor(1.5);

@@ -10,6 +10,9 @@ public sealed partial class GamControl
     const float SuccessDelay = .5f, WinSoundDelay = .5f;
     const int SkinTip = 1, SkinOffer = 2, PiggyBank = 3;
 
+    /// <summary>So many wins an offer waits for one without a gift.</summary>
+    const int Patience = 3;
+
     int successCycle = -1, successHandledCycle = -1;
     bool hasWinSound;
 
@@ -141,7 +144,7 @@ public sealed partial class GamControl
         PlayWin();
         Player.RepairStars();
         var hasGifts = !Player.IsChampion && Events.HasWonGifts;
-        putsOffersOff = Player.WinBackHome || hasGifts && Player.OfferLevel == Player.Level;
+        putsOffersOff = Player.WinBackHome || hasGifts && Player.Level - Player.OfferLevel < Patience;
         if (hasGifts) Unpack(Events.GetWinReward, next);
         else next();
     }

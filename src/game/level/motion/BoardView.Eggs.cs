@@ -23,7 +23,7 @@ public sealed partial class BoardView
     void CollectEggs(IReadOnlyCollection<ModelItem> cleared)
     {
         // From the middle; further out the words would be cut off.
-        const float Edge = 250;
+        const float Edge = 110;
         const int Grape = 4;
         if (!Player.IsLevelStep && cleared.FirstOrDefault() is { IsEgg: true } hatched && cleared.All(good => good.ShellsLeft == 0))
         {

@@ -208,7 +208,7 @@ public sealed partial class BoardView
     void Glide()
     {
         const float Rail = -.5f;
-        var gliding = stage.Add(new Gliding(board.slotList, field.GlideSpeed, Game.GameCycle % 2 == 1, field.RackControl!));
+        var gliding = stage.Add(new Gliding(board.slotList, field.GlideSpeed, Game.IsOdd, field.RackControl!));
         foreach (var rack in board.slotList) Hang("Wheels", rack.Node, made => gliding.AddWheels(rack, [.. made.Children]));
         foreach (var height in board.slotList.Select(rack => rack.Motion.Home.Y).Distinct())
             Hang("Rail", field.slotParent!, rail => rail.LocalPosition = new Vector3(0, height + Rail, .1f));

@@ -35,11 +35,15 @@ public sealed partial class GamControl
         BeginLevel(null);
     }
 
+    /// <summary>Every second level that begins. One that goes on stays what it was.</summary>
+    internal bool IsOdd { get; private set; }
+
     /// <summary>Before a level is built.</summary>
     void TakeUp()
     {
         tablesDigest = null;
         Resumed = FindLeft(Player.Mode);
+        IsOdd = Resumed?.isOdd ?? GameCycle % 2 == 1;
         (isPaid, PaidBoosters) = (Resumed is { isPaid: true }, [.. Resumed?.paidBoosters ?? []]);
         FreeBoosters = [.. Resumed?.freeBoosters ?? []];
         if (Resumed == null) return;
@@ -56,7 +60,7 @@ public sealed partial class GamControl
     /// <summary>What the course of the game knows of the level.</summary>
     internal void Save(LevelSave level)
     {
-        (level.player, level.tables) = (NameOf(Player.Mode), TablesDigest);
+        (level.player, level.tables, level.isOdd) = (NameOf(Player.Mode), TablesDigest, IsOdd);
         (level.isUntouched, level.hasUsedProp, level.isStarDouble) = (isUntouched, Player.hasUseProp, IsStarDouble);
         (level.isPaid, level.paidBoosters, level.hasShown) = (isPaid, [.. PaidBoosters], videoReviveCycle == GameCycle);
         level.freeBoosters = [.. FreeBoosters];

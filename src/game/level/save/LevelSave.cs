@@ -20,6 +20,9 @@ public sealed class LevelSave
     public int moves;
     public Dictionary<string, int> wanted = [];
 
+    /// <summary>Which way rows of racks roll.</summary>
+    public bool isOdd;
+
     /// <summary>One move may be taken back, and that was it.</summary>
     public bool hasTakenBack;
 

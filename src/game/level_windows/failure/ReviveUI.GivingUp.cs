@@ -4,11 +4,12 @@ namespace Varnlake.UI.MainMenu;
 public abstract partial class ReviveUI
 {
     /// <summary>To the right, where the way home stands beside it.</summary>
-    const float BesideHome = 66;
+    const float BesideHome = 68;
 
-    /// <summary>What a loss costs is shown before it is decided. A life alone needs no sheet: it stands on the buttons.</summary>
-    static bool AsksAgain => Player.GetDesignMode()
-        && (!Events.LossCostsLife || Events.HasStreak || Player.IsCollectOpen && Events.CollectCount_Level > 0);
+    /// <summary>What a loss costs stands on the buttons. Where it costs no life a sheet of its own says how little that is.</summary>
+    static bool AsksAgain => Player.GetDesignMode() && !Events.LossCostsLife;
+
+    [Part] Label StreakEnds;
 
     Node? shown;
     string offerTitle = "";
@@ -70,7 +71,6 @@ public abstract partial class ReviveUI
     {
         const double Turn = .2;
         const float Second = .4f;
-        const float Larger = 1.3f;
         var isHomeNamed = !isOffer && Player.Level > 1;
         Come(WaysOn, isOffer);
         Come(BtnBack.Node, !isOffer);
@@ -79,7 +79,6 @@ public abstract partial class ReviveUI
         GiveUp.Node.StopTweens();
         (GiveUp.Node.Active, GiveUp.Node.LocalScale) = (isOffer, Vector3.One);
         if (!isOffer) After(Second, ShowGiveUpButton, gameTime: false);
-        WayOut.ScaleTo(isOffer ? 1 : Larger, Turn).Ease(Ease.OutBack).RealTime();
         WayOut.SlideXTo(isHomeNamed ? BesideHome : 0, Turn).Ease(Ease.OutQuad).RealTime();
 
         static void Come(Node way, bool isThere)
@@ -96,6 +95,8 @@ public abstract partial class ReviveUI
         GiveUp.Node.GetBelow<UILangText>(inactiveToo: true)!.Key =
             isOffer ? "Ui.NoThanks" : Player.IsHard && EndsHardLevel ? "Ui.PlainLevel" : "Ui.Restart";
         foreach (var cost in LifeCosts) cost.Active = !isOffer && Events.LossCostsLife;
+        StreakEnds.Node.Active = !isOffer && !AsksAgain && Events is { HasStreak: true, SuccessiveLevel: > 1 };
+        StreakEnds.Text = Lang("Ui.StreakEnds").Replace("XX", Events.SuccessiveLevel.ToString());
         RunningGame.Get<DoubleClick>().TurnPage();
     }
 

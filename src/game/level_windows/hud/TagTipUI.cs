@@ -36,6 +36,7 @@ public sealed class TagFailUI : DimmedUI
     protected override void OnCreate()
     {
         Game.OnGamePause();
+        IgnoreHurry();
         AtEnd(Game.OnGameResume);
         PlaySound(AudioParams.TimeSlotFail);
         (StarCountTxt.Text, RewardTxt.Text) = ("+" + Player.TimeSlotRevive, "+" + Player.TimeSlotReward);

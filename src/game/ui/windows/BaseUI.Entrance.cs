@@ -43,12 +43,15 @@ public abstract partial class BaseUI
         const float Read = 3;
         After(Read, () =>
         {
-            if (!IsLeaving && !IsDecided) UpdateManager.Instance.StartCoroutine(KeepLatePresses());
+            if (!IsLeaving && !IsDecided) IgnoreHurry();
             way();
         });
     }
 
-    /// <summary>A press that comes a moment late was still meant for it, and not for what lies below.</summary>
+    /// <summary>For windows that come up in the midst of play.</summary>
+    private protected static void IgnoreHurry() => UpdateManager.Instance.StartCoroutine(KeepLatePresses());
+
+    /// <summary>A press that comes a moment late was still meant for what was there before.</summary>
     static IEnumerator KeepLatePresses()
     {
         const double Late = .7;
