@@ -64,7 +64,7 @@ public sealed class PlayedLevelTests : LevelTest
 
     [Theory]
     // A clock, wide goods, a chain, a surprise box, falling racks, eggs, a cake, gliding racks, disguises.
-    [InlineData(12), InlineData(16), InlineData(14), InlineData(19), InlineData(31), InlineData(33), InlineData(36), InlineData(41), InlineData(15)]
+    [InlineData(12), InlineData(16), InlineData(14), InlineData(19), InlineData(31), InlineData(33), InlineData(39), InlineData(41), InlineData(15)]
     public void Everything_that_happens_can_be_shown(int level)
     {
         Enter(level);
