@@ -47,7 +47,7 @@ public sealed class JourneyTests
     {
         Log.ToConsole = false;
         using var journey = new Journey(seed: 2);
-        foreach (var (level, offer) in ((int, string)[])[(11, "ClothTipUI"), (19, "ModelStoreUI"), (21, "DifficultUI"),
+        foreach (var (level, offer) in ((int, string)[])[(11, "ClothTipUI"), (19, "ModelStoreUI"), (27, "DifficultUI"),
             (33, "ClothStore2UI")])
         {
             journey.PlayTo(level);
@@ -56,7 +56,7 @@ public sealed class JourneyTests
             journey.StartAgain(isKilled: true);
             journey.PlayUntil(offer);
             // After the next win, unless gifts have their turn before.
-            Assert.InRange(Player.Level, level, level + 4);
+            Assert.InRange(Player.Level, level, level + 3);
             journey.EndProgram(isKilled: false, seconds: 10);
         }
         Assert.Empty(journey.Errors);

@@ -11,7 +11,7 @@ public sealed partial class GamControl
     const int SkinTip = 1, SkinOffer = 2, PiggyBank = 3;
 
     /// <summary>So many wins an offer waits for one without a gift.</summary>
-    const int Patience = 3;
+    const int Patience = 2;
 
     int successCycle = -1, successHandledCycle = -1;
     bool hasWinSound;
