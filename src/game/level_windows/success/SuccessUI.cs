@@ -33,7 +33,7 @@ public class SuccessUI : WinUI
         story.Insert(NextComes - 1, CountStars(1));
         FillPig(story);
         FillWinBox(story);
-        if (Player.Level >= Settings.OpenRankLevel) CountForWeek();
+        CountForWeek();
         var boxes = new[] { StarCard, WinBox, Pig }.Where(box => box.Active).ToList();
         for (var i = 0; i < boxes.Count; i++) story.Insert(.3 + i * .06, boxes[i].Pop(.28));
     }
