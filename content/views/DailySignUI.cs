@@ -51,5 +51,5 @@ sealed class DailySignView : WindowView<DailySignUI>
         Group(204, 60, Ground("fill_leaf"), Text(Hue.Leaf, "Claim", 40, 180)).AtBottom(-36)).Stretch();
 
     static RectNode Taken() => Group(0, 0,
-        Ground("card").Tinted(Color.White.WithAlpha(.55f)), Picture("Tick", 110)).Stretch();
+        Ground("card").Tinted(Color.White.WithAlpha(.55f)), Picture("Tick", 110).Called("Tick")).Stretch();
 }

@@ -46,7 +46,7 @@ sealed class RankView : WindowView<RankUI>
         Group(560, Tall, Picture(Live("Area", "land_1"), 76), Text(Live("PlayerName", "Lena"), 42, 440).Align(TextAlign.Left))
             .Having(new Row { Align = new Vector2(0, .5f), Spacing = 18 }).At(-20, 0),
         Picture("item_2002", 46).At(258, 18).Called("Star"), Text(Live("Score", "86"), 46, 190).Align(TextAlign.Right).At(310, 18),
-        Text(Live("RankTypeTxt", "Level"), 28, 190).Align(TextAlign.Right).Tinted(Style.OnPaperQuiet).At(310, -22));
+        Text(Live("RankTypeTxt", "Levels won"), 28, 250).Align(TextAlign.Right).Tinted(Style.OnPaperQuiet).At(280, -22));
 
     /// <summary>The player, wherever the list is.</summary>
     static RectNode Mine() => Group(888, 132, Plate().Stretch(),
@@ -56,7 +56,7 @@ sealed class RankView : WindowView<RankUI>
         Group(150, 60, Ground("fill_leaf"), Text(Hue.Leaf, Live("Gained", "+12"), 44, 130)).At(-360, 78).Called("GainedTag").Off(),
         Picture("item_2002", 52).At(250, 22).Called("OwnStar"),
         Text(Hue.Sun, Live("Score_Txt", "12"), 50, 170).Align(TextAlign.Right).At(320, 22),
-        Text(Hue.Sun, Live("rankType_txt", "Level"), 28, 170).Align(TextAlign.Right).At(320, -22))
+        Text(Hue.Sun, Live("rankType_txt", "Levels won"), 28, 250).Align(TextAlign.Right).At(280, -22))
         .Pressable(.97f);
 
     static RectNode Plate() => Group(0, 0).Having(

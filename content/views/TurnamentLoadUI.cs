@@ -13,12 +13,12 @@ sealed class TurnamentLoadView : WindowView<TurnamentLoadUI>
         // Beside the game it grows dark meanwhile.
         Group(0, 0).Having(new EmptyGraphic { Color = Style.Cover }, new Panorama()).Stretch().Called("Beside"),
         Half("duel_left", -1, Hue.Sky.High, Text(Hue.Sky, Live("LeftName", "Lena"), 92, 570).Align(TextAlign.Left).At(195, -60)).At(0, 391).Called("Left"),
-        Half("duel_right", 1, Hue.Coral.Low, Text(Hue.Coral, Live("RightName", "..."), 92, 570).Align(TextAlign.Right).At(-195, 100), Search().At(-10, -26))
+        Half("duel_right", 1, Hue.Coral.Low, Text(Hue.Coral, Live("RightName", "Candy33"), 92, 570).Align(TextAlign.Right).At(-195, 100))
             .At(0, -430).Called("Right"),
         Group(1500, 26).Having(new Image { Sprite = Atlases.Sprite("beam"), Color = Color.Parse("FFF6C8"), TakesHits = false })
             .Turned(Slope).At(0, -14).Called("Line"),
         Picture(Live("LeftArea", "land_1"), 240).At(-250, 330),
-        Picture(Live("RightArea", "turnament/question"), 240).At(250, -330),
+        Picture(Live("RightArea", "land_2"), 240).At(250, -330),
         Picture("duel_pk", 300).At(0, -14).Called("PKImg"));
 
     /// <summary>It comes in from a corner: its edge goes on beyond the screen, so that nobody sees where the picture ends.</summary>
@@ -37,8 +37,4 @@ sealed class TurnamentLoadView : WindowView<TurnamentLoadUI>
             .. inside,
         ]);
     }
-
-    /// <summary>Seconds that it takes.</summary>
-    static RectNode Search() => Group(200, 68,
-        Ground("well"), Picture("item_2003", 96).AtLeft(-30), Text(Hue.Lagoon, Live("CountDownTxt", "0"), Style.Value, 90).At(20, 0));
 }

@@ -16,8 +16,8 @@ sealed class TurnamentView : WindowView<TurnamentUI>
         // Only what the sheet doesn't cover: rays that turn behind it would be drawn for nobody.
         Group(820, 280, Glow(820, .4f).At(0, -60)).Having(new ClipRect()).At(0, 820), Picture("cup", 250).At(0, 772).Called("Cup"),
         Window(Hue.Grape, "Turnament", Width, 1430,
-            Text("Ui.DuelInfo", 42, 800, 2).AtTop(180).Called("InfoTxt"),
-            Down(28, Battle(1, Hue.Leaf), Battle(2, Hue.Sky), Battle(3, Hue.Grape)).AtTop(312)).At(0, -50).Called("Sheet"),
+            Text("Ui.DuelInfo", 42, 800, 2).AtTop(168).Called("InfoTxt"), Text("Ui.DuelRivals", 36, 800).AtTop(276),
+            Down(14, Battle(1, Hue.Leaf), Battle(2, Hue.Sky), Battle(3, Hue.Grape)).AtTop(334)).At(0, -50).Called("Sheet"),
         CloseButton().At(465, 650).Called("BtnClose"),
         // Those that are to be seen close up.
         Group(600, 300,

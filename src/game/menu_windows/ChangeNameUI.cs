@@ -17,7 +17,8 @@ public sealed class ChangeNameUI : PopupUI
     /// <summary>With which the player came.</summary>
     readonly (string Name, int Area) before = (Me.name, Me.area);
 
-    public ChangeNameUI() => OpenAnim = CloseAnim = EUIAnim.None;
+    /// <summary>Beside it is as good as its OK.</summary>
+    public ChangeNameUI() => (OpenAnim, CloseAnim, ClosesBeside) = (EUIAnim.None, EUIAnim.None, true);
 
     static SortPerson Me => Ranking.LocalPerson;
 

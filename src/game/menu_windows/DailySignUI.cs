@@ -5,6 +5,9 @@ public sealed class DailySignUI : DimmedUI
 {
     const int LargeDay = 7;
 
+    /// <summary>Seconds for which a gift that was taken says what was in it.</summary>
+    internal const float AmountStays = 1.4f;
+
     [Part] Button Close_Btn, B_GetBtn, B_Later;
     [Part] RectNode S_Sign_Item, Content;
     [Part] Node B_Sign_Item_Mask, B_Light, Prizes, Tomorrow, Today;
@@ -69,6 +72,9 @@ public sealed class DailySignUI : DimmedUI
         (B_GetBtn.Interactable, B_Later.Node.Active) = (isReady, !isReady);
     }
 
+    /// <summary>In the place of the amounts, once they could be read.</summary>
+    internal static void TickLater(Node taken) => taken.Find("Tick")!.Pop().Delay(AmountStays + .3f);
+
     void TakeLarge(GiftRewardConfig? reward)
     {
         if (Days.IsTaken(LargeDay)) return;
@@ -79,8 +85,9 @@ public sealed class DailySignUI : DimmedUI
             Events.AddReward(reward);
             Days.OnSave();
         });
-        Events.RewardAni(reward?.ActivityReward ?? [], [.. Prizes.Children.ToArray().Cast<RectNode>()]);
+        Events.RewardAni(reward?.ActivityReward ?? [], [.. Prizes.Children.ToArray().Cast<RectNode>()], AmountStays);
         ShowLarge(reward);
+        TickLater(B_Sign_Item_Mask);
     }
 }
 
@@ -120,8 +127,11 @@ public sealed class SignUIItem : BaseItem
             Events.AddReward(reward);
             Days.OnSave();
         });
-        Events.RewardAni(reward.ActivityReward, [Root]);
+        // Where both can be seen, each amount stands on its own.
+        List<RectNode> places = Coins.Active ? [Item_Icon.Rect, (RectNode)Coins.Parent!] : [Item_Icon.Rect];
+        Events.RewardAni(reward.ActivityReward, places, DailySignUI.AmountStays);
         Show();
+        DailySignUI.TickLater(Item_Mask);
     }
 
     void Show()

@@ -36,17 +36,21 @@ partial class ActMode
     const float AmountWidth = 300, AmountHeight = 100;
 
     /// <param name="anchors">Where the items are shown; taken in turn. Amounts from places close to each other rise above each other.</param>
-    public void RewardAni(List<BaseConfig.ListArrayInt> items, List<RectNode> anchors)
+    /// <param name="stays">Seconds for which the amounts stand where the items were; 0 if they rise.</param>
+    public void RewardAni(List<BaseConfig.ListArrayInt> items, List<RectNode> anchors, float stays = 0)
     {
         if (anchors.Count == 0) return;
+        // What stands still is read one by one, and needs less room.
+        var width = stays > 0 ? AmountWidth / 2 : AmountWidth;
         var told = new List<Vector2>();
         for (var i = 0; i < items.Count; i++)
             if (items[i]?.datas is [var id, not 0 and var count, ..])
             {
                 var anchor = anchors[i % anchors.Count];
                 var at = anchor.Spot(Windows.UIRoot!);
-                while (told.Exists(other => Math.Abs(other.X - at.X) < AmountWidth && Math.Abs(other.Y - at.Y) < AmountHeight)) at.Y += AmountHeight;
-                Fly(id, count, anchor, at, isFirst: told.Count == 0);
+                while (told.Exists(other => Math.Abs(other.X - at.X) < width && Math.Abs(other.Y - at.Y) < AmountHeight))
+                    at.Y += AmountHeight;
+                Fly(id, count, anchor, at, stays, isFirst: told.Count == 0);
                 told.Add(at);
             }
         CountCoins();
@@ -54,15 +58,16 @@ partial class ActMode
 
     public void RewardAni(int item, int count, RectNode anchor) => RewardAni([new() { datas = [item, count] }], [anchor]);
 
-    /// <param name="told">Where its amount rises.</param>
-    static void Fly(int item, int count, RectNode anchor, Vector2 told, bool isFirst)
+    /// <param name="told">Where its amount rises, or stays for some seconds.</param>
+    static void Fly(int item, int count, RectNode anchor, Vector2 told, float stays, bool isFirst)
     {
         // Among the colors of amounts, which would take turns otherwise.
         const int Leaf = 0, Grape = 4;
         var (amount, unit) = PrizeSign.CountOf(item, count);
         if (Player.propDic.ContainsKey(item)) Windows.Show<PurseUI>()?.Receive(item, amount, anchor.Position, isFirst);
         // The amount is told once, by whoever hears this.
-        MsgDispatcher.SendMessage(GameEvent.StarCount, told, $"+{amount}{unit}", CountType.Txt, item == GameMode.CoinItem ? Grape : Leaf);
+        object[] text = [told, $"+{amount}{unit}", CountType.Txt, item == GameMode.CoinItem ? Grape : Leaf];
+        MsgDispatcher.SendMessage(GameEvent.StarCount, stays > 0 ? [.. text, 0f, stays] : text);
     }
 
     // ---- the chest on the road, and the star box

@@ -71,14 +71,14 @@ public sealed class DuelTests : GameWindowTest
     }
 
     [Fact]
-    public void An_opponent_is_found_and_the_duel_follows()
+    public void The_opponent_is_there_at_once_and_the_duel_follows()
     {
         Game.EnterGame();
-        Engine.StepFor(2.2);
+        Engine.StepFor(.6);
         var found = Ranking.ChampionPerson!;
-        Assert.Equal(found.area, Player.ChampionAreaList[1]);
+        Assert.Equal((found.name, found.area), (Text(Module.GetUI<TurnamentLoadUI>()!, "RightName"), Player.ChampionAreaList[1]));
         Assert.Null(Module.GetUI<TurnamentAddUI>());
-        Engine.StepFor(2);
+        Engine.StepFor(3.4);
         Assert.Null(Module.GetUI<TurnamentLoadUI>());
         Assert.Equal(found.name, Module.GetUI<TurnamentAddUI>()!.Get<Label>("RightName")!.Text);
     }

@@ -84,8 +84,8 @@ public sealed class RankTests : GameWindowTest
         Assert.True(IsSeen(window, "notserver_txt"));
         RankControl.I.RankQuerySend(Season(TimeData.severTime + 2 * Day + 5000, place, 0, 90, 80, 70, 60));
         Engine.StepFor(.1);
-        Assert.Equal((shown, "12", "Level"), (Text(window, "Rank"), Text(window, "Score_Txt"), Text(window, "rankType_txt")));
-        Assert.Equal("4 P3 Level 60", Row(window, 4));
+        Assert.Equal((shown, "12", "Ui.LevelsWon"), (Text(window, "Rank"), Text(window, "Score_Txt"), Text(window, "rankType_txt")));
+        Assert.Equal("4 P3 Ui.LevelsWon 60", Row(window, 4));
         Assert.Equal((false, true), (window.Get("NotServer")!.Active, IsSeen(window, "Toggle_Star")));
     }
 
@@ -99,7 +99,7 @@ public sealed class RankTests : GameWindowTest
         while (Text(window, "Rank") != "1") Engine.Step();
         Assert.Equal("1000", Text(window, "Score_Txt"));
         // Nobody is first without somebody at his heels.
-        Assert.EndsWith("Level 970", Row(window, 2));
+        Assert.EndsWith("Ui.LevelsWon 970", Row(window, 2));
         Click(window.Get("Toggle_Star")!);
         while (Text(window, "Score_Txt") != "7") Engine.Step();
         Assert.Equal("Ui.ThisSeason", Text(window, "rankType_txt"));
@@ -137,7 +137,7 @@ public sealed class RankTests : GameWindowTest
         Assert.StartsWith("50 ", Row(window, 50));
         Click(window.Get("Toggle_Level")!);
         while (!IsSeen(window, "Winners")) Engine.Step();
-        Assert.Equal("Level", Text(window, "rankType_txt"));
+        Assert.Equal("Ui.LevelsWon", Text(window, "rankType_txt"));
     }
 
     /// <summary>What the game had asked for at its start is shown first.</summary>
@@ -168,7 +168,7 @@ public sealed class RankTests : GameWindowTest
         Assert.True(IsClimbing());
         Engine.StepFor(2);
         Assert.Equal(("2", "+2", true, false), (Text(window, "Rank"), Text(window, "Gained"), IsSeen(window, "GainedTag"), IsClimbing()));
-        Assert.Equal("4 P3 Level 61", Row(window, 4));
+        Assert.Equal("4 P3 Ui.LevelsWon 61", Row(window, 4));
 
         // Nobody climbs before anything is known.
         Module.Close<RankUI>();
@@ -189,7 +189,7 @@ public sealed class RankTests : GameWindowTest
         RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 2, 0, 900, 800).Replace("\"id\":0", "\"id\":2"));
         Engine.StepFor(.1);
         // The player's own row shows what he is called now, whatever the server has heard.
-        Assert.Equal(("4", $"4 {Ranking.LocalPerson.name} Level 60"), (Text(window, "Rank"), Row(window, 4)));
+        Assert.Equal(("4", $"4 {Ranking.LocalPerson.name} Ui.LevelsWon 60"), (Text(window, "Rank"), Row(window, 4)));
     }
 
     [Fact]

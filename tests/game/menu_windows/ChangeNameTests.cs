@@ -61,6 +61,15 @@ public sealed class ChangeNameTests : WindowTest
         Assert.Equal(("Anna2", 12), (saved.LocalPerson.name, saved.LocalPerson.area));
     }
 
+    [Fact]
+    public void A_press_beside_the_window_keeps_the_new_name()
+    {
+        Type("ie");
+        window.PressBeside();
+        Engine.StepFor(.5);
+        Assert.Equal((null, "Annie"), (Module.GetUI<ChangeNameUI>(), Saved().LocalPerson.name));
+    }
+
     /// <summary>Whoever types fast presses Enter before his last letters were checked.</summary>
     [Theory, InlineData("ie", "Annie"), InlineData("ieDarn", "Annie")]
     public void Letters_right_before_the_end_are_kept_as_well(string typed, string kept)

@@ -11,8 +11,8 @@ public sealed class ShopTests : GameWindowTest
 
     void Begin()
     {
-        BeginGame(View<BuyItemView>(), View<PigView>(), View<DailySignView>(), View<ClothStoreView>(), View<ClothStore2View>(),
-            View<ModelStoreView>(), View<ClothTipView>(),
+        BeginGame(View<BuyItemView>(), View<PigView>(), View<DailySignView>(), View<ComboNumView>(),
+            View<ClothStoreView>(), View<ClothStore2View>(), View<ModelStoreView>(), View<ClothTipView>(),
             View<StoreView>(), View<BlackMaskView>(), Atlas("useitem"), Atlas("cloth"), Atlas("theme"), Atlas("store"), Atlas("success"));
         // Little shows end at once, watched.
         (GlobalData.JumpVideo, SDKToolManager.Instance.IsDebugVer) = (true, true);
@@ -214,6 +214,23 @@ public sealed class ShopTests : GameWindowTest
             Assert.False(Days.HasGift);
             Time.UtcNow += TimeSpan.FromDays(1);
         }
+    }
+
+    [Fact]
+    public void What_was_in_a_gift_can_be_read_on_it()
+    {
+        var texts = Open<ComboNumUI>();
+        var gift = Cards(Open<DailySignUI>(), "Content")[0];
+        Click(Part(gift, "Get_Btn"));
+        Engine.StepFor(1.4);
+        var (card, told) = (((RectNode)gift).Corners(), texts.Root.GetAllBelow<Label>().Where(label => label.Node.IsActive).ToList());
+        Assert.NotEmpty(told);
+        Assert.All(told, amount =>
+        {
+            Assert.Equal(1, amount.Node.Need<CanvasGroup>().Alpha);
+            Assert.InRange(amount.Node.Position.X, card.Min(corner => corner.X), card.Max(corner => corner.X));
+            Assert.InRange(amount.Node.Position.Y, card.Min(corner => corner.Y), card.Max(corner => corner.Y));
+        });
     }
 
     [Fact]

@@ -103,7 +103,7 @@ public sealed class RankUI : MenuPageUI
         }
         rankData = season;
         var isStars = rankType == RankType.StarRank;
-        var counted = Lang(isStars ? "Ui.ThisSeason" : "Level");
+        var counted = Lang(isStars ? "Ui.ThisSeason" : "Ui.LevelsWon");
         Fill(season.list.Select(entry => new DynamicRankItem.Data
         {
             rank = entry.no,

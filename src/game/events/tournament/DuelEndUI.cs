@@ -30,23 +30,21 @@ public abstract class DuelEndUI : PopupUI
             story.Insert(Meet, side.Place.SlideTo(home, .4).Ease(Ease.OutBack));
         }
         story.Insert(Meet, () => DuelSide.Clash(Shine.Parent!, SortingLayer.UIPopup));
-        Count(story, Left.Stars, Game.StarCount);
-        Count(story, Right.Stars, (int)MathF.Round(Ranking.ChampionRobotStar));
         // Whoever was a hair's breadth behind was not there. A player who gives up may have been ahead.
         const float Nearly = .99f;
         var player = isWon ? 1 : Math.Min(Nearly, TurnamentAddUI.Cleared);
         var rival = isWon ? Math.Min(Nearly, Ranking.ChampionRobotShare) : Ranking.ChampionRobotShare;
-        Count(story, Left.Progress, (int)MathF.Round(player * 100), "%");
-        Count(story, Right.Progress, (int)MathF.Round(rival * 100), "%");
+        Count(story, Left.Progress, player);
+        Count(story, Right.Progress, rival);
         Honor(story, winner.Place);
         Tumble(story, loser.Place);
         return story;
     }
 
-    static void Count(Sequence story, Label number, int last, string unit = "")
+    static void Count(Sequence story, Label percent, float share)
     {
-        number.Text = "0" + unit;
-        story.Insert(Meet, number.CountTo(0, last, .5, now => now + unit));
+        percent.Text = "0%";
+        story.Insert(Meet, percent.CountTo(0, (int)MathF.Round(share * 100), .5, now => $"{now}%"));
     }
 
     void Honor(Sequence story, RectNode flag)

@@ -28,9 +28,14 @@ public class DuelSide : PartGroup
     }
 }
 
-/// <summary>The same with the stars won, and with the way to the end, which decides.</summary>
-public sealed class ScoredSide : DuelSide
+/// <summary>The same with the way to the end, which decides.</summary>
+public class ScoredSide : DuelSide
+{
+    [Part("*ProgressTxt")] public Label Progress = null!;
+}
+
+/// <summary>While the duel goes on there are also the stars won.</summary>
+public sealed class StarredSide : ScoredSide
 {
     [Part("*StarCount")] public Label Stars = null!;
-    [Part("*ProgressTxt")] public Label Progress = null!;
 }

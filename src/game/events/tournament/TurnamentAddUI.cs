@@ -20,7 +20,7 @@ public sealed class TurnamentAddUI : BaseUI
     /// <summary>So wide is what stands on each side. It gets smaller with its ground.</summary>
     const float ScoreWidth = 510;
 
-    [Part] ScoredSide Left, Right;
+    [Part] StarredSide Left, Right;
     [Part("Left")] RectNode leftHalf;
     [Part("Right")] RectNode rightHalf;
     [Part] Image LeftFill, RightFill;

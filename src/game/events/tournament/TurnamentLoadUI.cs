@@ -3,14 +3,12 @@ using System.Collections;
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
-/// Before a level of the tournament: the player's flag meets that of somebody unknown, sparks fly, faces rush by, and one of them
-/// stays. What comes after it is the duel.
+/// Before a level of the tournament: the player's flag meets that of his opponent, and sparks fly. What comes after it is the duel.
 /// </summary>
 public sealed class TurnamentLoadUI : BaseUI
 {
-    /// <summary>Seconds: the halves stand, the first face comes, the opponent is found, both sides leave.</summary>
-    const double Stands = .5, Search = 1, Found = 2, Leaves = 2.7;
-    const double Glance = .2;
+    /// <summary>Seconds: the halves stand, both sides leave.</summary>
+    const double Stands = .5, Leaves = 2.4;
 
     /// <summary>From where the halves come, from where the flags, where these meet, and how far all go in the end.</summary>
     const float Corner = 1500, Outside = 2000, Touch = 123;
@@ -19,7 +17,6 @@ public sealed class TurnamentLoadUI : BaseUI
     [Part("Left")] RectNode upper;
     [Part("Right")] RectNode lower;
     [Part] RectNode Line, PKImg;
-    [Part] Label CountDownTxt;
     [Part] EmptyGraphic Beside;
 
     bool isShut;
@@ -40,10 +37,9 @@ public sealed class TurnamentLoadUI : BaseUI
 
     protected override void OnCreate()
     {
-        Left.Show(Ranking.LocalPerson);
+        MeetOpponent();
         var story = StartSequence();
         ComeIn(story);
-        FindOpponent(story);
         Clash(story, Left.Place, -1);
         Clash(story, Right.Place, 1);
         story.Insert(Stands + .5, () => DuelSide.Clash(Line, SortingLayer.UITip));
@@ -67,12 +63,14 @@ public sealed class TurnamentLoadUI : BaseUI
 
     // ---- who it is
 
-    void FindOpponent(Sequence story)
+    /// <summary>The game plays him, so nobody has to be looked for.</summary>
+    void MeetOpponent()
     {
-        CountDownTxt.Text = "0";
-        story.Insert(Search, () => CountDownTxt.Text = "1");
-        for (var at = Search; at < Found - Glance / 2; at += Glance) story.Insert(at, () => Right.Show(Anybody()));
-        story.Insert(Found, Meet);
+        Ranking.ChampionPerson = Anybody();
+        if (Player.ChampionAddLevel >= 0 && Player.ChampionAddLevel < Player.ChampionAreaList.Count)
+            Player.ChampionAreaList[Player.ChampionAddLevel] = Ranking.ChampionPerson.area;
+        Left.Show(Ranking.LocalPerson);
+        Right.Show(Ranking.ChampionPerson);
     }
 
     /// <summary>Nobody plays against himself, nor against his own flag: by that both sides are told apart. And each rival has another one.</summary>
@@ -83,17 +81,6 @@ public sealed class TurnamentLoadUI : BaseUI
         return Enumerable.Range(0, Draws).Select(_ => Ranking.GetRandomPerson())
                 .FirstOrDefault(person => person.area != own && person.area != last)
             ?? new SortPerson { name = Ranking.GetRandomPlayerName(), area = (own + 1) % SortPerson.Flags };
-    }
-
-    void Meet()
-    {
-        Ranking.ChampionPerson = Anybody();
-        if (Player.ChampionAddLevel >= 0 && Player.ChampionAddLevel < Player.ChampionAreaList.Count)
-            Player.ChampionAreaList[Player.ChampionAddLevel] = Ranking.ChampionPerson.area;
-        Right.Show(Ranking.ChampionPerson);
-        Right.Place.Kick(1.4f);
-        // The search is over.
-        CountDownTxt.Node.Parent!.ScaleTo(0, .15).Ease(Ease.InQuad);
     }
 
     // ---- the clash
@@ -112,7 +99,7 @@ public sealed class TurnamentLoadUI : BaseUI
 
     void ShowVersus(Sequence story)
     {
-        var at = Stands + 1.3;
+        var at = Stands + 1;
         story.Insert(at, PKImg.ScaleTo(1.2f, .5));
         story.Insert(at, Line.Get<Image>()!.FadeTo(1, .2));
         story.Insert(at, Line.ScaleTo(1.2f, .2));

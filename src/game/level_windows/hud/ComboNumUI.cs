@@ -30,13 +30,18 @@ public sealed class ComboNumUI : BaseUI
 
     /// <param name="args">
     /// A point in the window, the text, its kind and, if the colors are to begin anew, with which. With a height the text is quickly
-    /// up there and gone.
+    /// up there and gone, unless seconds follow, for which it stays.
     /// </param>
     public void StarCount(object[] args)
     {
         if (args is [_, _, _, int color, ..]) colorIndex = color;
         if (args is not [Vector2 point, string text, CountType kind, ..] || text == "0") return;
-        var way = args is [.., float height] ? (height, ShortRise, ShortFade) : (Rise, RiseTime, FadeTime);
+        var way = args switch
+        {
+            [.., float height, float stays] => (height, ShortRise, stays, ShortFade),
+            [.., float height] => (height, ShortRise, 0, ShortFade),
+            _ => (Rise, RiseTime, 0, FadeTime),
+        };
         if (kind == CountType.Star) Play(Take(spareStarLabels, StarNum), spareStarLabels, point, text, ColorAt(StarColor), way);
         else if (kind == CountType.Txt) Play(Take(spareTextLabels, Num), spareTextLabels, point, text, ColorAt(colorIndex++), way);
     }
@@ -52,7 +57,8 @@ public sealed class ComboNumUI : BaseUI
         foreach (var label in shown.Keys) Fade(label, 0, AtOnce).RealTime();
     }
 
-    void Play(Label label, Queue<Label> spare, Vector2 point, string text, Color color, (float Height, double Up, double Fade) way)
+    void Play(Label label, Queue<Label> spare, Vector2 point, string text, Color color,
+        (float Height, double Up, double Stays, double Fade) way)
     {
         var rect = label.Rect;
         (rect.Active, label.Text, label.Color, label.Node.Need<CanvasGroup>().Alpha) = (true, text, color, 1);
@@ -62,7 +68,7 @@ public sealed class ComboNumUI : BaseUI
         (rect.Anchored, rect.LocalScale) = (point, new Vector3(Small));
         rect.ScaleTo(1, way.Up);
         rect.SlideYTo(point.Y + way.Height, way.Up);
-        Fade(label, way.Up, way.Fade);
+        Fade(label, way.Up + way.Stays, way.Fade);
     }
 
     Tween Fade(Label label, double after, double seconds)
