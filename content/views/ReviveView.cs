@@ -35,6 +35,7 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
             Text(Hue.Sky, Live("StreakEnds", "Ends your 17 wins in a row"), 32, 560).Off())).Called(GiveUp);
         var home = IconButton(Hue.Sky, "ic_home", Home).At((Home - Row) / 2, 0).Called("BtnHome").Off();
         GivingUp.LifeCost(0).SetParent(restart);
+        Group(64, 64, Picture("item_2007", 72), Text(Hue.Coral, Live("EggCost", "-7"), 38, 62)).AtTopRight(64, -28).Off().SetParent(restart);
         GivingUp.LifeCost(1).SetParent(home);
         var ways = Group(Row, 176,
             Across(Gap, [.. Free(), Film().Called("BtnFilm").Off(),

@@ -13,13 +13,14 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
     [Saved] CaretMark? mark;
     [Saved] string text = "";
     [Saved] int limit;
+    static readonly (double, Vector2) Never = (double.MinValue, default);
     readonly EditedText edited = new();
     string composition = "";
 
     /// <summary>Editing has just begun.</summary>
     bool isFresh;
 
-    double pressedAt = double.MinValue;
+    (double Time, Vector2 Place) pressed = Never;
 
     public InputField() => (Changed, Submitted, Cancelled) = (new Signal<string>(this), new Signal<string>(this), new Signal<string>(this));
 
@@ -93,10 +94,12 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
         // Still the selected one, but hidden or left since: then nobody tells it again.
         if (IsSelected) OnSelect();
         const double Twice = .35;
-        var (before, now) = (pressedAt, Engine.Clock.UnscaledTime);
-        pressedAt = now;
+        const float Still = 12;
+        var (before, now) = (pressed, Engine.Clock.UnscaledTime);
+        pressed = (now, e.Position);
+        var isTwice = composition == "" && now - before.Time < Twice && Vector2.Distance(e.Position, before.Place) < Still;
         // The press that begins selects all, so that one types a new text over the old one. So does a double click.
-        if (Interactable && !isFresh && now - before < Twice) SelectAll();
+        if (Interactable && !isFresh && isTwice) SelectAll();
         else if (Interactable && !isFresh) PlaceCaret(e, select: Engine.Input.Keyboard.IsDown(Key.Shift));
         isFresh = false;
     }
@@ -154,7 +157,7 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
 
     void ITextTarget.OnTyped(in InputEvent e, bool shift, bool command)
     {
-        (isFresh, pressedAt) = (false, double.MinValue);
+        (isFresh, pressed) = (false, Never);
         if (e.Kind == InputKind.Composition)
         {
             if (edited.Selected != "") edited.Insert("");

@@ -6,10 +6,13 @@ public abstract partial class ReviveUI
     /// <summary>To the right, where the way home stands beside it.</summary>
     const float BesideHome = 68;
 
-    /// <summary>What a loss costs stands on the buttons. Where it costs no life a sheet of its own says how little that is.</summary>
-    static bool AsksAgain => Player.GetDesignMode() && !Events.LossCostsLife;
+    /// <summary>
+    /// What a loss costs stands on the buttons. Where it costs no life a sheet of its own says how little that is. It stays so, also when
+    /// endless lives end meanwhile.
+    /// </summary>
+    readonly bool asksAgain = Player.GetDesignMode() && !Events.LossCostsLife;
 
-    [Part] Label StreakEnds;
+    [Part] Label StreakEnds, EggCost;
 
     Node? shown;
     string offerTitle = "";
@@ -25,7 +28,7 @@ public abstract partial class ReviveUI
     void OnClickGiveUp()
     {
         if (IsDecided) return;
-        if (!AsksAgain) Restart();
+        if (!asksAgain) Restart();
         else if (++giveUpClicks == 1) Show(RetrieveBg_1.Node);
         else Restart();
     }
@@ -42,7 +45,7 @@ public abstract partial class ReviveUI
     {
         const double Goes = .08, Comes = .12;
         var (last, isOffer) = (shown, panel == OriginBg);
-        NameGiveUp(isOffer: AsksAgain && isOffer);
+        NameGiveUp(isOffer: asksAgain && isOffer);
         (shown, panel.Active) = (panel, true);
         if (last == null)
         {
@@ -95,7 +98,9 @@ public abstract partial class ReviveUI
         GiveUp.Node.GetBelow<UILangText>(inactiveToo: true)!.Key =
             isOffer ? "Ui.NoThanks" : Player.IsHard && EndsHardLevel ? "Ui.PlainLevel" : "Ui.Restart";
         foreach (var cost in LifeCosts) cost.Active = !isOffer && Events.LossCostsLife;
-        StreakEnds.Node.Active = !isOffer && !AsksAgain && Events is { HasStreak: true, SuccessiveLevel: > 1 };
+        var eggs = Player.IsCollectOpen ? Events.CollectCount_Level : 0;
+        (EggCost.Node.Parent!.Active, EggCost.Text) = (!isOffer && !asksAgain && eggs > 0, $"-{eggs}");
+        StreakEnds.Node.Active = !isOffer && !asksAgain && Events is { HasStreak: true, SuccessiveLevel: > 1 };
         StreakEnds.Text = Lang("Ui.StreakEnds").Replace("XX", Events.SuccessiveLevel.ToString());
         RunningGame.Get<DoubleClick>().TurnPage();
     }

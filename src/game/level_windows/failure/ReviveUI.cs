@@ -49,6 +49,8 @@ public abstract partial class ReviveUI : PopupUI
     protected virtual void ReportCoins() { }
     protected virtual void ReportVideo() { }
 
+    private protected override bool SaysHowToSkip => true;
+
     /// <summary>The light behind it is there at once.</summary>
     private protected override Node? Moving => Sheet;
 
@@ -66,6 +68,7 @@ public abstract partial class ReviveUI : PopupUI
     {
         cycle = Game.GameCycle;
         Game.OnGamePause();
+        IgnoreHurry();
         OnClick(BtnBuy, OnClickCoins);
         OnClick(GiveUp, OnClickGiveUp);
         OnClick(BtnHome, GoHome);
@@ -104,8 +107,8 @@ public abstract partial class ReviveUI : PopupUI
             if (way is { Node.Active: true }) story.Insert(.22, way.Node.Pop(.34));
         story.Insert(.54, GiftTxt.Pop(.3));
         GiveUp.Node.Active = false;
-        // After the ways on, even if nobody has to wait for it.
-        story.Insert(Math.Max(.34, GivesUpAtOnce ? 0 : Player.TimeSlotCloseFail), ShowGiveUpButton);
+        // After the ways on, even if nobody has to wait for it, and not where a good was just pressed.
+        story.Insert(Math.Max(1, GivesUpAtOnce ? 0 : Player.TimeSlotCloseFail), ShowGiveUpButton);
     }
 
     protected virtual void BringGift(Sequence story) => story.Insert(.12, Gift.Pop(.4));
@@ -115,7 +118,7 @@ public abstract partial class ReviveUI : PopupUI
         if (IsDecided) return;
         GiveUp.Node.Active = true;
         GiveUp.Node.Pop(.28);
-        if (AsksAgain || !Player.GetDesignMode() || Player.Level == 1) return;
+        if (asksAgain || !Player.GetDesignMode() || Player.Level == 1) return;
         WayOut.Anchored = WayOut.Anchored with { X = BesideHome };
         BtnHome.Node.Active = true;
         BtnHome.Node.Pop(.28);
