@@ -31,8 +31,7 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
 
     protected override RectNode Make()
     {
-        var restart = Button<Button>(Hue.Sky, Row - Home - Gap, Home, Down(-8, Text(Hue.Sky, "Ui.Restart", 50, 560),
-            Text(Hue.Sky, Live("StreakEnds", "Ends your 17 wins in a row"), 32, 560).Off())).Called(GiveUp);
+        var restart = Button(Hue.Sky, "Ui.Restart", Row - Home - Gap, Home).Called(GiveUp);
         var home = IconButton(Hue.Sky, "ic_home", Home).At((Home - Row) / 2, 0).Called("BtnHome").Off();
         GivingUp.LifeCost(0).SetParent(restart);
         Group(64, 64, Picture("item_2007", 72), Text(Hue.Coral, Live("EggCost", "-7"), 38, 62)).AtTopRight(64, -28).Off().SetParent(restart);
@@ -41,10 +40,10 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
             Across(Gap, [.. Free(), Film().Called("BtnFilm").Off(),
                 PriceButton("Ui.Continue", Live("BuyTxt", "250"), Paid).Called("BtnBuy")]),
             VideoButton(Video, "Ui.Continue", 600, 176).Called("BtnAD").Off());
-        var window = Window(Title, Width, 1090,
+        var window = Window(Title, Width, 1114,
             Offer().AtTop(170), GivingUp.Losses(GivingUp.Streak(heading: null)).Scaled(1.04f).AtTop(256).Off(),
-            ways.AtBottom(216).Called("WaysOn"), Group(Row, Home, restart).AtBottom(78).Called("WayOut"),
-            Group(10, Home, home).AtBottom(78), CloseButton("BtnBack").Off());
+            ways.AtBottom(240).Called("WaysOn"), Group(Row, Home, restart).AtBottom(102).Called("WayOut"),
+            Group(10, Home, home).AtBottom(102), Text(Live("StreakEnds", "Ends your 17 wins in a row"), 34, 760).AtBottom(48).Off(), CloseButton("BtnBack").Off());
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
         return View(Glow(1300, .3f).At(0, 330), window.At(0, -40).Called("Sheet"),

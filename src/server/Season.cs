@@ -12,7 +12,7 @@ static class Season
     const double Slope = 10;
     const int StarsOfALevel = 60;
 
-    /// <summary>So many are close behind whoever is first, each a little further.</summary>
+    /// <summary>So many are close behind whoever is first, each about so much further.</summary>
     const int Pursuers = 5;
     const double Behind = .03;
 
@@ -35,8 +35,9 @@ static class Season
             score = guest.season != number ? 0 : byStars ? guest.stars : guest.levels,
         };
         var others = Others(visit, guest, number, (double)(visit.Now - start) / Day, byStars).ToList();
+        var chance = new Random((int)number);
         for (var i = 0; i < Math.Min(Pursuers, others.Count); i++)
-            others[i].score = Math.Max(others[i].score, (int)(own.score * (1 - Behind * (i + 1))));
+            others[i].score = Math.Max(others[i].score, (int)(own.score * (1 - Behind * (i + .4 + 1.2 * chance.NextDouble()))));
         var all = (own.score > 0 ? others.Prepend(own) : others.Append(own)).OrderByDescending(entry => entry.score).ToList();
         for (var i = 0; i < all.Count; i++) all[i].no = i + 1;
         return new GetRankQueryResponseData

@@ -129,7 +129,8 @@ public sealed partial class BoxContent
     {
         if (!SDKOpenFunction.VideoIsReady.IsOpen() || Windows.GetUI<GameUI>() == null) return false;
         Player.chainShowTip = true;
-        PointAt("Ui.ChainShowNews", OnDisplay(locked.chainItem?.BtnAD?.Node.Position ?? locked.Node.Position));
+        // Below the words of its sign.
+        PointAt("Ui.ChainShowNews", OnDisplay(locked.Node.ToWorld(new Vector3(0, -BoxItem.Height / 2, 0))));
         return true;
     }
 

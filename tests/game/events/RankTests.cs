@@ -99,7 +99,7 @@ public sealed class RankTests : GameWindowTest
         while (Text(window, "Rank") != "1") Engine.Step();
         Assert.Equal("1000", Text(window, "Score_Txt"));
         // Nobody is first without somebody at his heels.
-        Assert.EndsWith("Ui.LevelsWon 970", Row(window, 2));
+        Assert.EndsWith("Ui.LevelsWon 961", Row(window, 2));
         Click(window.Get("Toggle_Star")!);
         while (Text(window, "Score_Txt") != "7") Engine.Step();
         Assert.Equal("Ui.ThisSeason", Text(window, "rankType_txt"));

@@ -54,31 +54,31 @@ public sealed class ComboNumUI : BaseUI
     /// <summary>What they told of goes, or something comes before it, and they go. In real time: the game may stand.</summary>
     public void FadeAll()
     {
-        foreach (var label in shown.Keys) Fade(label, 0, AtOnce).RealTime();
+        foreach (var label in shown.Keys)
+        {
+            label.Node.StopScaling();
+            Shrink(label, 0, AtOnce).RealTime();
+        }
     }
 
     void Play(Label label, Queue<Label> spare, Vector2 point, string text, Color color,
         (float Height, double Up, double Stays, double Fade) way)
     {
         var rect = label.Rect;
-        (rect.Active, label.Text, label.Color, label.Node.Need<CanvasGroup>().Alpha) = (true, text, color, 1);
+        (rect.Active, label.Text, label.Color) = (true, text, color);
         // However long the number is, its star stands before it.
         if (rect.Children is [RectNode star, ..]) star.Anchored = star.Anchored with { X = -(label.PreferredWidth + star.Width) / 2 };
         shown[label] = spare;
         (rect.Anchored, rect.LocalScale) = (point, new Vector3(Small));
         rect.ScaleTo(1, way.Up);
         rect.SlideYTo(point.Y + way.Height, way.Up);
-        Fade(label, way.Up + way.Stays, way.Fade);
+        Shrink(label, way.Up + way.Stays, way.Fade);
     }
 
-    Tween Fade(Label label, double after, double seconds)
+    /// <summary>Letters that fade show the edges of those beside them.</summary>
+    Tween Shrink(Label label, double after, double seconds) => label.Node.ScaleTo(0, seconds).Delay(after).Ease(Ease.InBack).Then(() =>
     {
-        var all = label.Node.Need<CanvasGroup>();
-        all.StopTweens();
-        return all.FadeTo(0, seconds).Delay(after).Then(() =>
-        {
-            label.Node.Active = false;
-            if (shown.Remove(label, out var spare)) spare.Enqueue(label);
-        });
-    }
+        label.Node.Active = false;
+        if (shown.Remove(label, out var spare)) spare.Enqueue(label);
+    });
 }

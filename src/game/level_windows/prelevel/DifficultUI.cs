@@ -30,7 +30,8 @@ public sealed class DifficultUI : PopupUI
         (BtnJoin.Node.Active, BtnAD.Node.Active) = (!costsVideo, costsVideo);
     }
 
-    protected override void OpenLater() => Root.Add(new ChestDoRotate { power = Rocking });
+    /// <summary>Only what it is about: words that rock can't be read.</summary>
+    protected override void OpenLater() => BtnJoin.Node.Add(new ChestDoRotate { power = Rocking });
 
     protected override void ShowTexts()
     {

@@ -196,6 +196,7 @@ public abstract partial class WinUI : BaseUI
     void SendStars()
     {
         const int Sent = 6;
+        const double Seen = .3;
         // Or they would come once more in the menu.
         Player.LastGetStar = 0;
         var (from, to) = (Math.Max(balance, counted), Player.StarsCollected);
@@ -208,7 +209,7 @@ public abstract partial class WinUI : BaseUI
             // Six bells on top of each other would be louder than the win.
             if (i % 2 == 0) PlaySound(AudioParams.AUDIO_STAR_GROUP[i]);
         });
-        Entrance().Insert(flight.Length + .06, Close);
+        Entrance().Insert(flight.Length + Seen, Close);
     }
 
     /// <summary>A box is full at most. What is too much counts for the next one.</summary>
