@@ -57,7 +57,10 @@ public sealed partial class BoxContent
         if (IsFirst(static level => level.blind > 0)) TellMask();
         if (IsFirst(static level => level.blindCount > 0) && Board?.slotList.Find(rack => rack.IsBlindBox) is { } box)
             PointAt("Ui.NewBox", OnDisplay(box.Node.Position));
-        if (IsFirst(static level => level.slotFall == 1)) PointAt("Ui.NewFall", OnDisplay(board!.slotList.MinBy(rack => rack.mapPos.Y)!.Node.Position));
+        if (!IsFirst(static level => level.slotFall == 1)) return;
+        // High up: the hand reaches down from there, and the words stand below the racks.
+        var lowest = board!.slotList.MinBy(rack => rack.mapPos.Y)!;
+        PointAt("Ui.NewFall", OnDisplay(lowest.Node.ToWorld(new Vector3(0, BoxItem.Height / 3, 0))));
     }
 
     /// <summary>Some levels wear a look of their own. The player hears that his comes back; not again with the next attempt.</summary>

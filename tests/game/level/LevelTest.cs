@@ -58,9 +58,11 @@ public abstract class LevelTest : WindowTest
         With = { new ModelView { Mesh = new Mesh("shell", [], []), SharedMaterial = Materials.Goods.Asset }, new Node("EffectPos") },
     };
 
-    /// <summary>Windows and effects are not there, which nobody else minds.</summary>
-    private protected string Failures =>
-        string.Join('\n', Lines.All.Where(line => line.Contains("Exception") && !line.Contains("There is no view")));
+    /// <summary>
+    /// Windows and effects are not there, which nobody else minds. Another thread may still read ahead in the folder of the test before.
+    /// </summary>
+    private protected string Failures => string.Join('\n', Lines.All.Where(line =>
+        line.Contains("Exception") && !line.Contains("There is no view") && !line.Contains(nameof(DirectoryNotFoundException))));
 
     private protected void Enter(int level)
     {

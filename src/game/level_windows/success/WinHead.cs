@@ -37,7 +37,7 @@ public sealed class WinHead : Component
     void PutGoods()
     {
         // They have feet, which would stand on the words.
-        const float Higher = 16;
+        const float Higher = 30;
         if (BoxContent.Instance?.LastKind is not { Length: > 0 } kind) return;
         foreach (var star in stars)
         {
