@@ -45,7 +45,7 @@ sealed class RankView : WindowView<RankUI>
         // Where there is no flag the name closes up.
         Group(560, Tall, Picture(Live("Area", "land_1"), 76), Text(Live("PlayerName", "Lena"), 42, 440).Align(TextAlign.Left))
             .Having(new Row { Align = new Vector2(0, .5f), Spacing = 18 }).At(-20, 0),
-        Picture("item_2002", 46).At(258, 18).Called("Star"), Text(Live("Score", "86"), 46, 190).Align(TextAlign.Right).At(310, 18),
+        Picture("item_2002", 46).At(258, 0).Called("Star"), Text(Live("Score", "86"), 46, 190).Align(TextAlign.Right).At(310, 18),
         Text(Live("RankTypeTxt", "Levels won"), 28, 250).Align(TextAlign.Right).Tinted(Style.OnPaperQuiet).At(280, -22));
 
     /// <summary>The player, wherever the list is.</summary>

@@ -5,6 +5,12 @@ namespace Varnlake;
 /// <summary>What a text that rises is about.</summary>
 public enum CountType { Txt = 0, Star = 1 }
 
+/// <summary>Its color, of those that take turns otherwise.</summary>
+static class CountColor
+{
+    public const int Leaf = 0, Grape = 4;
+}
+
 /// <summary>Chests, and what they hold.</summary>
 partial class ActMode
 {
@@ -61,12 +67,10 @@ partial class ActMode
     /// <param name="told">Where its amount rises, or stays for some seconds.</param>
     static void Fly(int item, int count, RectNode anchor, Vector2 told, float stays, bool isFirst)
     {
-        // Among the colors of amounts, which would take turns otherwise.
-        const int Leaf = 0, Grape = 4;
         var (amount, unit) = PrizeSign.CountOf(item, count);
         if (Player.propDic.ContainsKey(item)) Windows.Show<PurseUI>()?.Receive(item, amount, anchor.Position, isFirst);
         // The amount is told once, by whoever hears this.
-        object[] text = [told, $"+{amount}{unit}", CountType.Txt, item == GameMode.CoinItem ? Grape : Leaf];
+        object[] text = [told, $"+{amount}{unit}", CountType.Txt, item == GameMode.CoinItem ? CountColor.Grape : CountColor.Leaf];
         MsgDispatcher.SendMessage(GameEvent.StarCount, stays > 0 ? [.. text, 0f, stays] : text);
     }
 

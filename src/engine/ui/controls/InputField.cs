@@ -8,12 +8,17 @@ namespace Awning;
 /// </summary>
 public sealed class InputField : Control, IDragHandler, ITextTarget
 {
+    /// <summary>Seconds between the halves of a double click, and how far the pointer may move meanwhile.</summary>
+    const double Twice = .35;
+    const float Still = 12;
+
+    static readonly (double, Vector2) Never = (double.MinValue, default);
+
     [Saved] Label? label;
     [Saved] Node? hint;
     [Saved] CaretMark? mark;
     [Saved] string text = "";
     [Saved] int limit;
-    static readonly (double, Vector2) Never = (double.MinValue, default);
     readonly EditedText edited = new();
     string composition = "";
 
@@ -93,14 +98,15 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
         base.OnPress(e);
         // Still the selected one, but hidden or left since: then nobody tells it again.
         if (IsSelected) OnSelect();
-        const double Twice = .35;
-        const float Still = 12;
         var (before, now) = (pressed, Engine.Clock.UnscaledTime);
         pressed = (now, e.Position);
         var isTwice = composition == "" && now - before.Time < Twice && Vector2.Distance(e.Position, before.Place) < Still;
         // The press that begins selects all, so that one types a new text over the old one. So does a double click.
-        if (Interactable && !isFresh && isTwice) SelectAll();
-        else if (Interactable && !isFresh) PlaceCaret(e, select: Engine.Input.Keyboard.IsDown(Key.Shift));
+        if (Interactable && !isFresh)
+        {
+            if (isTwice) SelectAll();
+            else PlaceCaret(e, select: Engine.Input.Keyboard.IsDown(Key.Shift));
+        }
         isFresh = false;
     }
 

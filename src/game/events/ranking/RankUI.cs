@@ -110,7 +110,6 @@ public sealed class RankUI : MenuPageUI
             score = entry.score,
             // The server may not have heard yet of a new name.
             name = entry.no == season.PlayerNo ? Ranking.LocalPerson.name : entry.name,
-            isStars = isStars,
             rankType = isStars ? "" : counted,
             area = entry.no == season.PlayerNo ? Ranking.LocalPerson.area : entry.country,
             isPlayer = entry.no == season.PlayerNo,
@@ -142,7 +141,6 @@ public sealed class RankUI : MenuPageUI
         {
             rank = person.rank,
             score = Ranking.StarsOf(person),
-            isStars = true,
             name = person.name,
             area = person.area,
             isPlayer = person == Ranking.LocalPerson,
@@ -307,9 +305,8 @@ public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
         public int rank, score;
         public string name = "";
 
-        /// <summary>What the score counts; a star says it without a word.</summary>
+        /// <summary>What the score counts; none for stars, which say it without a word.</summary>
         public string rankType = "";
-        public bool isStars;
 
         /// <summary>The flag; -1 for none.</summary>
         public int area = -1;
@@ -321,8 +318,7 @@ public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
 
     const float AboveWord = 18;
 
-    [Part] Node Mine;
-    [Part] RectNode Star;
+    [Part] Node Mine, Star;
     [Part] Image RankIcon, Area;
     [Part] Label no_txt, PlayerName, RankTypeTxt, Score;
 
@@ -339,8 +335,8 @@ public sealed class DynamicRankItem : DynamicRow<DynamicRankItem.Data>
         ShowPlace(row.rank);
         PlayerName.Text = row.name;
         (RankTypeTxt.Text, Score.Text) = (row.rankType, row.score.ToString());
-        (Mine.Active, Star.Active, Area.Node.Active) = (row.isPlayer, row.isStars, row.area >= 0);
-        foreach (var part in (RectNode[])[Star, Score.Rect]) part.Anchored = part.Anchored with { Y = row.rankType == "" ? 0 : AboveWord };
+        (Mine.Active, Star.Active, Area.Node.Active) = (row.isPlayer, row.rankType == "", row.area >= 0);
+        Score.Rect.Anchored = Score.Rect.Anchored with { Y = Star.Active ? 0 : AboveWord };
         if (row.area >= 0) Area.ShowFlag(row.area);
     }
 }

@@ -13,14 +13,14 @@ public sealed class StarConvertUI : EventUI
     [Part] Button BtnClose;
     [Part] RectNode Sheet, Content, StarConvertItem;
 
-    public StarConvertUI() => ClosesBeside = true;
-
     readonly List<StarConvertItem> items = [];
     bool scrolled;
     int scrolledTo;
 
     /// <summary>What another event has brought would fly below it.</summary>
     private protected override bool HasToWait => base.HasToWait || PurseUI.IsFilling;
+
+    public StarConvertUI() => ClosesBeside = true;
 
     protected override void OnCreate()
     {

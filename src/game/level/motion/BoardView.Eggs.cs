@@ -1,11 +1,8 @@
 namespace Varnlake;
 
-// Eggs: with every second set that clears, a piece of their shell breaks off.
+// Eggs: with the sets that clear, their shell breaks off piece by piece.
 public sealed partial class BoardView
 {
-    /// <summary>With each one they would hatch while the player is still looking for them.</summary>
-    static bool EggsCrack(SetCleared cleared) => cleared.Left % 2 == 0;
-
     public void CrackEggs(IEnumerable<ModelItem> eggs)
     {
         foreach (var egg in eggs)
@@ -24,12 +21,11 @@ public sealed partial class BoardView
     {
         // From the middle; further out the words would be cut off.
         const float Edge = 110;
-        const int Grape = 4;
         if (!Player.IsLevelStep && cleared.FirstOrDefault() is { IsEgg: true } hatched && cleared.All(good => good.ShellsLeft == 0))
         {
             var at = field.CalWorldPositionToLocalRect(null, hatched.EffectPos);
             MsgDispatcher.SendMessage(GameEvent.StarCount,
-                at with { X = Math.Clamp(at.X, -Edge, Edge) }, new Lang("Ui.Hatched").Value, CountType.Txt, Grape);
+                at with { X = Math.Clamp(at.X, -Edge, Edge) }, new Lang("Ui.Hatched").Value, CountType.Txt, CountColor.Grape);
         }
         foreach (var egg in cleared.Where(good => good is { IsEgg: true, ShellsLeft: > 0 }))
         {

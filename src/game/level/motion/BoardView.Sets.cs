@@ -29,7 +29,7 @@ public sealed partial class BoardView
     {
         LastKind = cleared.Goods[0].Kind;
         CollectEggs(cleared.Goods);
-        if (EggsCrack(cleared)) CrackEggs(cleared.Eggs);
+        CrackEggs(cleared.Eggs);
         // A booster may have taken what was still to come out of one.
         if (cleared.By != default)
             foreach (var box in board.slotList.Where(rack => rack is { IsBlindBox: true, isHide: false })) FillBox(box);
