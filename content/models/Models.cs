@@ -190,7 +190,7 @@ public static class Models
         Icon("footprints", Signs.Footprints),
         Icon("brooms", Signs.Brooms),
         Icon("hand", Signs.Hand),
-        Icon("pennants", Signs.Pennants),
+        Icon("pennants", Signs.Pennants), Icon("marquee", Signs.Marquee),
         Icon("leaf", Signs.GreenLeaf),
         Icon("lolly", Signs.SmallLolly),
 

@@ -23,7 +23,7 @@ static class Home
         EventButton("ev_egg", Hue.Sun, "egg_basket"),
         EventButton("ev_sign", Hue.Sky, "calendar"), EventButton("ev_step", Hue.Leaf, "footprints"),
         EventButton("ev_pig", Hue.Lagoon, "piggy_bank"), EventButton("ev_box", Hue.Leaf, "star_chest"),
-        EventButton("ev_games", Hue.Grape, "cup"),
+        EventButton("ev_games", Hue.Grape, "cup"), EventButton("ev_events", Hue.Sun, "marquee"),
         Age("age_8", Hue.Leaf, 8), Age("age_12", Hue.Sky, 12), Age("age_16", Hue.Sun, 16),
     ];
 

@@ -157,6 +157,20 @@ static class Signs
             .Add(Flag(0, .22, 0), Vinyl("F2503F", "FF9A7E", .7));
     }
 
+    /// <summary>Where a fair is, there is something going on.</summary>
+    public static Model Marquee()
+    {
+        static double Stripes(Vector3 p) => -Cos(8 * Atan2(p.X, p.Z));
+        Finish red = Vinyl("E8344A", "FF8278", .7), cream = Vinyl("FFEBCB", "FFFDF4", .7);
+        return new Model()
+            .Add(Cylinder(1.34, 1.7, .14).At(0, -1.15), red).Paint(Stripes, cream)
+            .Add(Cone(1.95, .16, 1.75, .16).At(0, .45), red).Paint(Stripes, cream)
+            .Add(Extrude(Figure.Polygon((-.5, 0), (.5, 0), (0, 1.35)).Grow(.06), .3, .1).At(0, -1.95, 1.3), Vinyl("1D5670", "2F7F9B", .4))
+            .Add(Capsule((0, 1.2, 0), (0, 2.1, 0), .08), Gold)
+            .Add(Extrude(Figure.Polygon((0, -.32), (0, .32), (.95, 0)).Grow(.07), .16, .06).At(.1, 1.85),
+                Vinyl("1E8FDC", "7CCBFF", .7)).Fine(.045);
+    }
+
     public static Model GreenLeaf() => new Model()
         .Add(Leaf(3.9, 2.1, .4, .2).At(0, -1.95).TurnZ(-52), Vinyl("239C3E", "9BE85C", .8))
         .Add(Capsule((0, -2.3, .1), (0, 1.2, .30), .12, .07).TurnZ(-52), Vinyl("C9F08A", gloss: .6)).Fine(.045);

@@ -108,8 +108,14 @@ public sealed partial class OrderMode : RecordMode<SortData>
         return before;
     }
 
-    /// <summary>The same, unless he has been there before.</summary>
-    public void SeeFirstPlace(int ranking, int place) => Data.seenPlaces.TryAdd(ranking, place);
+    /// <summary>Where he has seen himself; 0 for never.</summary>
+    public int LastPlace(int ranking) => Data.seenPlaces.GetValueOrDefault(ranking);
+
+    /// <summary>In the next season everybody begins anew.</summary>
+    public void ForgetSeason()
+    {
+        foreach (var ranking in Enum.GetValues<RankType>()) Data.seenPlaces.Remove((int)ranking);
+    }
 
     /// <summary>A name like those of the others in the rankings.</summary>
     public string GetRandomPlayerName()

@@ -11,14 +11,16 @@ public sealed partial class MainUI
     /// <summary>What an event has in the menu.</summary>
     /// <param name="Button">Leads into it.</param>
     /// <param name="Show">Asked every second, and when something has changed: whether the button is there, and what it tells.</param>
-    sealed record Entry(Button Button, Action Open, Action Show);
+    /// <param name="Since">The level that brings it to its button for all events; 0 is one with a place of its own.</param>
+    sealed record Entry(Button Button, Action Open, Action Show, int Since = 0);
 
     Entry[] events = [];
 
     void BindEvents()
     {
         events = [Lightning, StarRace, CarRace, StarExchange, GiftChain, EggHunt];
-        foreach (var one in events) OnClick(one.Button, one.Open);
+        foreach (var one in events) OnClick(one.Button, () => Enter(one));
+        OnClick(BtnEvents, () => Unfold(!isUnfolded));
         foreach (var news in (string[])[GameEvent.LIGHTINIT, GameEvent.ISSTARTOPEN, GameEvent.SetBarrierBtn, GameEvent.SetStarXBtn,
             GameEvent.OPENEACIBTN, GameEvent.CLOSEACIBTN, GameEvent.Receive_ContinuousExchange_Prop]) Listen(news, ShowEvents);
     }
@@ -26,19 +28,19 @@ public sealed partial class MainUI
     void ShowEvents()
     {
         foreach (var one in events) one.Show();
+        Gather();
         KeepFewMarks();
     }
 
     /// <param name="takesPart">Or there is something else to do for the player.</param>
     /// <param name="mark">In the corner, when something waits to be taken.</param>
-    static void Show(Button button, bool isOpen, Label time, string text, bool takesPart, Node? mark = null, bool waits = false)
+    void Show(Button button, bool isOpen, Label time, string text, bool takesPart, Node? mark = null, bool waits = false)
     {
         time.Text = text;
         mark?.SetVisible(waits);
-        Quieten(button, !takesPart && !waits);
-        if (button.Node.Active == isOpen) return;
         button.Node.Active = isOpen;
-        if (isOpen) button.Node.Pop();
+        if (takesPart || waits) idle.Remove(button);
+        else idle.Add(button);
     }
 
     /// <summary>Where there is nothing to do now, a smaller picture without words is enough.</summary>

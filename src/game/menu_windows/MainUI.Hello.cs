@@ -18,10 +18,11 @@ public sealed partial class MainUI
         foreach (var (part, since) in all)
         {
             var isNew = Player.Level >= since && Player.Level < since + StaysNew;
-            if (!isNew || part is not RectNode { IsActive: true } news || !Game.popModel.IsFirstHello(news.Name)) continue;
+            if (!isNew || part is not { Active: true } || !Game.popModel.IsFirstHello(part.Name)) continue;
+            if (InSight(part) is not RectNode { IsActive: true } news) continue;
             yield return Wait.Until(() => IsAtRest);
             if (IsOnTheWay) yield break;
-            Game.popModel.KeepHello(news.Name);
+            Game.popModel.KeepHello(part.Name);
             Effects.Show(EffectParams.Stars, news);
             // The tabs leave before the menu does.
             for (var hop = 0; hop < 2 && news.Exists(); hop++)

@@ -154,8 +154,8 @@ public sealed partial class MainUI : BaseUI
         }
     }
 
-    /// <summary>In the sky above the stall; where eggs hang there, on its foot.</summary>
-    internal override float? RoomForToast => !IsInFront ? null : BtnCollect.Node.IsActive ? -330 : 410;
+    /// <summary>In the sky between the purse and the star box, where nothing else is.</summary>
+    internal override float? RoomForToast => IsInFront ? 773 : null;
 
     /// <summary>Or still flies to its counter. Whoever follows a tip into a level would leave it behind.</summary>
     bool IsGiftComing => PurseUI.IsFilling || IsEggPrizeDue || Player.IsStarBoxFull && !starBoxPlayed;

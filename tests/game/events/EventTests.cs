@@ -23,7 +23,7 @@ public sealed class EventTests : GameWindowTest
     }
 
     static string[] SeenButtons(MainUI menu) =>
-        [.. new[] { "BtnLightning", "BtnStarChallenge", "BtnBarrier", "BtnStarX", "BtnContinuousExchange" }.Where(name => menu.Get(name)!.IsActive)];
+        [.. new[] { "BtnLightning", "BtnStarChallenge", "BtnBarrier", "BtnStarX", "BtnContinuousExchange" }.Where(name => menu.Get(name)!.Active)];
 
     [Theory]
     [InlineData(7, 1)]
@@ -49,6 +49,58 @@ public sealed class EventTests : GameWindowTest
         Assert.DoesNotContain("BtnStarX", SeenButtons(menu));
     }
 
+    /// <summary>By way of the common button, if it lies behind that.</summary>
+    void Press(MainUI menu, string name)
+    {
+        if (!menu.Get(name)!.IsActive)
+        {
+            Click(menu.Get("BtnEvents")!);
+            Engine.StepFor(.5);
+        }
+        Click(menu.Get(name)!);
+        Engine.StepFor(.5);
+    }
+
+    /// <summary>All others unfold from one button. A single one would stand there itself.</summary>
+    [Fact]
+    public void Only_events_with_something_to_do_stand_in_the_menu_by_themselves()
+    {
+        Player.Level = 46;
+        var menu = Open<MainUI>();
+        Assert.Equal((true, true), (IsSeen(menu, "BtnEvents"), IsSeen(menu, "EventsRed")));
+        Assert.Equal([], Outside());
+        Click(menu.Get("BtnEvents")!);
+        Engine.StepFor(.5);
+        Assert.Equal(["BtnStarChallenge", "BtnBarrier", "BtnStarX"], Outside());
+        // Beside it there is only the shop, which stays shut.
+        Engine.Input.Click(540, 900);
+        while (Engine.Input.IsPlaying) Engine.Step();
+        Engine.StepFor(.5);
+        Assert.Equal((false, null), (IsSeen(menu, "EventSheet"), Module.GetUI("StoreUI")));
+
+        // Whatever has been opened is new no more.
+        foreach (var (name, window) in ((string, string)[])[("BtnStarChallenge", nameof(SparkleUI)), ("BtnBarrier", nameof(ObstacleUI)),
+            ("BtnStarX", nameof(StarConvertUI))])
+        {
+            Assert.True(IsSeen(menu, "EventsRed"));
+            Press(menu, name);
+            Assert.False(IsSeen(menu, "EventSheet"));
+            UIQueueManager.Instance.CloseAll();
+            Module.CloseForName(window);
+            Engine.StepFor(1.5);
+        }
+        Assert.False(IsSeen(menu, "EventsRed"));
+
+        (Events.StarOpenState, Events.StarEndTime) = (StarOpenType.normal, ActControl.I.serverTime + 3_600_000);
+        Engine.StepFor(1.5);
+        Assert.Equal((true, "BtnStarChallenge"), (IsSeen(menu, "BtnEvents"), string.Join(' ', Outside())));
+        Events.StarXID = Player.StarXChestList.Count;
+        Engine.StepFor(1.5);
+        Assert.Equal((false, "BtnStarChallenge BtnBarrier"), (IsSeen(menu, "BtnEvents"), string.Join(' ', Outside())));
+
+        string[] Outside() => [.. SeenButtons(menu).Where(name => IsSeen(menu, name))];
+    }
+
     [Theory]
     [InlineData(StarOpenType.notjoin, nameof(SparkleUI), false)]
     [InlineData(StarOpenType.normal, nameof(SparkleStartUI), false)]
@@ -59,8 +111,7 @@ public sealed class EventTests : GameWindowTest
         Events.StarOpenState = state;
         var menu = Open<MainUI>();
         Assert.Equal(waits, IsSeen(menu, "StarRaceRed"));
-        Click(menu.Get("BtnStarChallenge")!);
-        Engine.StepFor(.5);
+        Press(menu, "BtnStarChallenge");
         Assert.NotNull(Module.GetUI(window));
     }
 
@@ -76,8 +127,7 @@ public sealed class EventTests : GameWindowTest
         Events.IsOpenLightning = state;
         var menu = Open<MainUI>();
         Assert.Equal(state == LightningType.endnotopenbox, IsSeen(menu, "LightingRed"));
-        Click(menu.Get("BtnLightning")!);
-        Engine.StepFor(.5);
+        Press(menu, "BtnLightning");
         Assert.NotNull(Module.GetUI(window));
         Module.CloseForName(window);
         Engine.StepFor(.5);

@@ -155,6 +155,23 @@ public sealed class RankTests : GameWindowTest
         Assert.Equal(("2", "+2", true), (Text(window, "Rank"), Text(window, "Gained"), IsSeen(window, "GainedTag")));
     }
 
+    /// <summary>The server has been asked before it had heard of any win, or before the last ones.</summary>
+    [Theory]
+    [InlineData(0, 0, 61, "4")]
+    [InlineData(4, 60, 85, "4")]
+    public void What_the_player_has_won_since_the_last_answer_is_known_at_once(int seen, int told, int won, string shown)
+    {
+        Desktop.Answer("getGameBizDomainStatic", "http://127.0.0.1:9");
+        if (seen > 0) Ranking.SeePlace((int)RankType.LevelRank, seen);
+        RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, seen == 0 ? 900 : seen, 0, 90, 80, 62, 60)
+            .Replace("\"playerScore\":12", $"\"playerScore\":{told}"));
+        Player.LevelSeasontotal = won;
+        var window = Module.Show<RankUI>()!;
+        Engine.StepFor(.1);
+        Assert.Equal((shown, $"{won}"), (Text(window, "Rank"), Text(window, "Score_Txt")));
+        Assert.Equal($"{shown} {Ranking.LocalPerson.name} Ui.LevelsWon {won}", Row(window, int.Parse(shown)));
+    }
+
     /// <summary>What was known before is shown first, and half a second later the same once more.</summary>
     [Fact]
     public void Places_gained_are_seen_to_the_end_though_the_server_answers_meanwhile()

@@ -21,7 +21,7 @@ partial class Journey
     /// <summary>Where the menu leads besides the next level.</summary>
     static readonly string[] Sights =
     [
-        "BtnSign", "BtnSavingPot", "BtnCollect", "BtnStarChallenge", "BtnBarrier", "BtnStarX", "BtnContinuousExchange", "BtnLightning",
+        "BtnSign", "BtnSavingPot", "BtnCollect", "BtnEvents", "BtnStarChallenge", "BtnBarrier", "BtnStarX", "BtnContinuousExchange", "BtnLightning",
         "Tog_Shop", "Tog_Theme", "Tog_Champion", "Tog_Rank",
     ];
 

@@ -7,7 +7,7 @@ public sealed partial class MainUI
     [Part] Label BarrierTimeTxt;
     [Part] Node BarrierRed;
 
-    Entry CarRace => new(BtnBarrier, Events.QueueBarrierUI, ShowBarrierRace);
+    Entry CarRace => new(BtnBarrier, Events.QueueBarrierUI, ShowBarrierRace, Settings.BarrierLevel);
 
     void ShowBarrierRace()
     {

@@ -9,7 +9,7 @@ public sealed partial class MainUI
 
     Entry GiftChain => new(BtnContinuousExchange, () => UIQueueManager.Instance.Show<ContinuousExchangeUI>(), () =>
         Show(BtnContinuousExchange, IsGiftChainOpen || !Player.GetDesignMode(), TxtContinuousExchangeTime,
-            ActControl.I.GetContinuousExchangeLeftTime(), false, ChainRed, PopMode.IsGiftFree));
+            ActControl.I.GetContinuousExchangeLeftTime(), false, ChainRed, PopMode.IsGiftFree), Settings.TreasureLevel);
 
     static bool IsGiftChainOpen => Player.Level >= Settings.TreasureLevel && ActControl.I.IsContinuousExchangeTimeOpen()
         && Player.ContinuousExchangekey < Tables.dicContinuousExchange.Count;

@@ -73,6 +73,7 @@ public sealed class RankControl : ControlBase<RankControl>, IControl
         if (Ranking.ClearedSeason == end) return true;
         (Player.LevelSeasontotal, Player.StarSeasonTotal) = (0, 0);
         Ranking.ClearedSeason = end;
+        Ranking.ForgetSeason();
         Ranking.OnSave();
         return true;
     }

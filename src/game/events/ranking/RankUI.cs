@@ -60,7 +60,7 @@ public sealed class RankUI : MenuPageUI
         Listen(GlobalEventType.HttpWebRequestError, DoWithoutServer);
         After(Settings.NotNewPopTime, DoWithoutServer, gameTime: false);
         // Until there is news, what was known before is better than nothing.
-        if (RankControl.I.LastSeason is { } known && known.endTime > TimeData.severTime) ShowSeason(known, isNews: false);
+        if (RankControl.I.LastSeason is { } known && known.endTime > TimeData.severTime) ShowSeason(Recall(known), isNews: false);
         // What was won since the last visit has arrived before the question.
         RankControl.I.SendRankDataUpdateInfo();
         After(FirstQuery, SendQuery, gameTime: false);
@@ -121,9 +121,37 @@ public sealed class RankUI : MenuPageUI
         else
         {
             Rank.Text = Write((int)rankType, place);
-            Ranking.SeeFirstPlace((int)rankType, place);
+            Ranking.SeePlace((int)rankType, place);
         }
         (Tabs.Active, NotServer.Active) = (true, false);
+    }
+
+    /// <summary>
+    /// An answer from before the last wins: with all that the player has won by now, and him where he last saw himself. From there he
+    /// climbs once there is news.
+    /// </summary>
+    static GetRankQueryResponseData.Data Recall(GetRankQueryResponseData.Data season)
+    {
+        var (isStars, others) = (season.id == (int)RankType.StarRank, season.list.FindAll(entry => entry.no != season.PlayerNo));
+        var score = Math.Max(season.playerScore, isStars ? Player.StarSeasonTotal : Player.LevelSeasontotal);
+        var place = Ranking.LastPlace(isStars ? season.id : (int)RankType.LevelRank);
+        if (place is < 1 or > Known)
+            place = score > season.playerScore ? others.Count(entry => entry.score > score) + 1 : season.PlayerNo;
+        if (place >= 1 && place <= Math.Min(Known, others.Count + 1)) others.Insert(place - 1, new() { score = score });
+        return new()
+        {
+            id = season.id,
+            endTime = season.endTime,
+            PlayerNo = place,
+            playerScore = score,
+            list = [.. others.Take(Known).Select((entry, i) => new GetRankQueryResponseData.Entry
+            {
+                name = entry.name,
+                score = entry.score,
+                no = i + 1,
+                country = entry.country,
+            })],
+        };
     }
 
     /// <summary>Nobody has answered. Whoever does so later is still welcome.</summary>

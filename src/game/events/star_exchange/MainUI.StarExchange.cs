@@ -9,6 +9,8 @@ public sealed partial class MainUI
     Entry StarExchange => new(BtnStarX, () => UIQueueManager.Instance.Show<StarConvertUI>(), () =>
     {
         Events.BeginStarXWeek();
-        Show(BtnStarX, Events.HasStarXOffer, StarXTxt, ActControl.I.GetStarXLeftTime(), Events.IsStarXCanGet);
-    });
+        // What costs a video can wait.
+        var hasStars = Events.IsStarXCanGet && Player.GetStarXChestConfigByID(Events.StarXID).itemvalue == 0;
+        Show(BtnStarX, Events.HasStarXOffer, StarXTxt, ActControl.I.GetStarXLeftTime(), hasStars);
+    }, Settings.StarXLevel);
 }

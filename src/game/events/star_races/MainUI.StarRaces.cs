@@ -10,8 +10,8 @@ public sealed partial class MainUI
     /// <summary>A chest that the player has won lies on the button.</summary>
     [Part] Node LightingOpen;
 
-    Entry Lightning => new(BtnLightning, OpenLightning, ShowLightning);
-    Entry StarRace => new(BtnStarChallenge, OpenStarRace, ShowStarRace);
+    Entry Lightning => new(BtnLightning, OpenLightning, ShowLightning, Settings.LightningOpen);
+    Entry StarRace => new(BtnStarChallenge, OpenStarRace, ShowStarRace, Settings.StarLevelOpen);
 
     static void OpenLightning()
     {

@@ -114,6 +114,8 @@ public sealed class TurnamentUI : MenuPageUI
         ShowButtons();
         Hand.Active = Player.Level == Settings.ChampionLevel && !Player.HasEnterChampion;
         keyCount.Text = Player.Ckey.ToString();
+        // Without one there is nothing to count.
+        BtnKey.Node.Active = Player.Ckey > 0;
         ShowTexts();
         ShowCoins();
         LeftArea.ShowFlag(Ranking.LocalPerson.area);

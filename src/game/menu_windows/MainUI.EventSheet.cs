@@ -1,0 +1,94 @@
+using System.Collections;
+
+namespace Varnlake.UI.MainMenu;
+
+// One button for all events in which there is nothing to do now. They lie on a sheet, which comes out of it.
+public sealed partial class MainUI
+{
+    [Part] Button BtnEvents;
+    [Part] Node EventsRed, BesideSheet;
+    [Part] RectNode EventSheet;
+
+    /// <summary>Events that can wait.</summary>
+    readonly HashSet<Button> idle = [];
+    bool isUnfolded;
+
+    /// <summary>A single one needs no sheet: it stands there itself, quietly.</summary>
+    void Gather()
+    {
+        var all = events.Where(static one => one.Since > 0).ToList();
+        var waiting = all.FindAll(one => one.Button.Node.Active && idle.Contains(one.Button));
+        var isGathered = waiting.Count > 1;
+        foreach (var one in all)
+        {
+            var (button, isIdle) = (one.Button.Node, idle.Contains(one.Button));
+            var isOutside = button.Active && !(isIdle && isGathered);
+            Quieten(one.Button, isOutside && isIdle);
+            button.Find("New")!.Active = !isOutside && IsNew(one);
+            var place = isOutside ? RightBtns : EventSheet;
+            if (button.Parent == place) continue;
+            button.SetParent(place);
+            Settle(button);
+            if (isOutside) button.Pop();
+        }
+        EventsRed.Active = waiting.Exists(IsNew);
+        if (!isGathered) Unfold(false);
+        if (BtnEvents.Node.Active == isGathered) return;
+        BtnEvents.Node.Active = isGathered;
+        if (isGathered) BtnEvents.Node.Pop();
+    }
+
+    static string Opened(Entry one) => one.Button.Node.Name + ".Opened";
+
+    static bool IsNew(Entry one) =>
+        Player.Level >= one.Since && Player.Level < one.Since + StaysNew && Game.popModel.IsFirstHello(Opened(one));
+
+    void Enter(Entry one)
+    {
+        Unfold(false);
+        if (one.Since > 0 && Game.popModel.IsFirstHello(Opened(one))) Game.popModel.KeepHello(Opened(one));
+        one.Open();
+    }
+
+    /// <summary>What the player sees of a part of the menu: events on the folded sheet are their common button.</summary>
+    Node? InSight(Node? part) => part?.Parent == EventSheet && !isUnfolded ? BtnEvents.Node : part;
+
+    void Unfold(bool isOn)
+    {
+        if (isUnfolded == isOn) return;
+        BesideSheet.Active = isUnfolded = isOn;
+        Settle(EventSheet);
+        if (!isOn)
+        {
+            EventSheet.ScaleTo(0, .14).Ease(Ease.InQuad).RealTime().Then(() => EventSheet.Active = false);
+            return;
+        }
+        EventSheet.Active = true;
+        EventSheet.Pop(.24).RealTime();
+        var later = .06;
+        foreach (var one in events)
+        {
+            if (one.Button.Node.Parent != EventSheet || !one.Button.Node.Active) continue;
+            Settle(one.Button.Node);
+            one.Button.Node.Pop(.26).Delay(later += .035).RealTime();
+        }
+        Run(FoldLater());
+    }
+
+    static void Settle(Node part)
+    {
+        part.StopTweens();
+        part.LocalScale = Vector3.One;
+    }
+
+    /// <summary>A press beside it folds it in. One on a button does what it would do anyway.</summary>
+    IEnumerator FoldLater()
+    {
+        var (input, pointer) = (Engine.Current.Input, Engine.Current.Pointer);
+        do yield return null;
+        while (isUnfolded && !IsOnTheWay && IsInFront && !(input.IsPressed && IsBeside(input.Position)));
+        Unfold(false);
+
+        bool IsBeside(Vector2 at) => pointer.HitAt(at, EventSheet) == null && pointer.HitAt(at, BtnEvents.Node) == null;
+    }
+}
