@@ -63,7 +63,7 @@ public sealed partial class BoxContent
         PointAt("Ui.NewFall", OnDisplay(lowest.Node.ToWorld(new Vector3(0, BoxItem.Height / 3, 0))));
     }
 
-    /// <summary>Some levels wear a look of their own. The player hears that his comes back; not again with the next attempt.</summary>
+    /// <summary>Some levels wear a look of their own. The player hears that it is for them alone, but not with each attempt.</summary>
     void TellLook()
     {
         if (levelOfLook == Player.Level) return;
@@ -71,7 +71,9 @@ public sealed partial class BoxContent
         if (Player.GetLevelConfigByID(Player.Level).theme is not { Length: > 0 } number) return;
         var look = Looks.GetTheme(Looks.GetThemeOfLevel(number).id);
         if (look.id == Looks.ThemeID) return;
-        Windows.GetUI<GameUI>()?.TellNews("Ui.LevelLook");
+        var words = $"Ui.LevelLook_{look.id}";
+        // Not every look has words of its own.
+        Windows.GetUI<GameUI>()?.TellNews(new Lang(words).Value == words ? "Ui.LevelLook" : words);
     }
 
     /// <summary>Until now a lost level cost nothing.</summary>

@@ -45,6 +45,10 @@ public abstract class InterfaceTest : GameTest
         var content = new RectNode("content", root);
         content.Add(new Label { TakesHits = false });
         outlet.OutletInfos.Add(new OutletInfo { Name = "content", Object = content });
+        var beside = Plate("beside", root);
+        beside.Anchored = new Vector2(0, -300);
+        beside.Add<Button>();
+        outlet.OutletInfos.Add(new OutletInfo { Name = "beside", Object = beside });
         var subject = new RectNode("subject", new RectNode("room", root) { Active = false });
         outlet.OutletInfos.Add(new OutletInfo { Name = "subject", Object = subject });
         return root;

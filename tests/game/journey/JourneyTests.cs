@@ -39,6 +39,8 @@ public sealed class JourneyTests
         // The first gifts come when they are planned.
         string[] gifts = ["4:UnlockItemTipUI", "5:CurrencyRewardUI", "8:UnlockItemTipUI", "12:ClothTipUI"];
         Assert.Equal(gifts, gifts.Where(journey.Seen.Contains));
+        // That look is enough for one win.
+        Assert.DoesNotContain("12:ModelShowUI", journey.Seen);
     }
 
     /// <summary>In the middle of a level, and on everything that is offered only once between two of them.</summary>

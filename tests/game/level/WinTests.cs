@@ -157,6 +157,18 @@ public sealed class WinTests : WindowTest
     }
 
     [Fact]
+    public void What_is_offered_after_a_win_waits_where_a_hard_level_comes_next()
+    {
+        (Tables.dicLvA[4].skin, Tables.dicLvA[4].hard) = ([1, 2], 1);
+        Tables.dicLvB.Add(1, new LvBConfig { id = 1 });
+        Win();
+        Assert.Equal((true, 3), (Player.IsHard, Player.OfferLevel));
+        Win();
+        Win();
+        Assert.Equal((5, 5), (Player.Level, Player.OfferLevel));
+    }
+
+    [Fact]
     public void A_hard_level_waits_for_whoever_goes_home_first()
     {
         Tables.dicLvA[4].hard = 1;

@@ -162,6 +162,17 @@ public sealed class BoosterBarTests : GameUITest
         Assert.Null(Module.GetUI<UnlockItemTipUI>());
     }
 
+    [Fact]
+    public void A_new_booster_flies_to_its_place_by_itself()
+    {
+        Teach(PropType.Hint);
+        Play(100);
+        Engine.StepFor(1.5);
+        Assert.NotNull(Module.GetUI<UnlockItemTipUI>());
+        Engine.StepFor(3);
+        Assert.Equal((null, true, "4"), (Module.GetUI<UnlockItemTipUI>(), IsSeen(Hud, "BtnHint"), Hud.Get("HintTxt")!.Get<Label>()!.Text));
+    }
+
     /// <summary>
     /// When it helps, and only pointed at: the player plays on below it, and whatever he does leaves it there for a while. Nobody is
     /// taught twice.

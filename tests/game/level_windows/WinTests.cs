@@ -164,6 +164,23 @@ public sealed class WinTests : WindowTest
         Assert.Equal("7", Text(window, "PigTxt"));
     }
 
+    /// <summary>Whoever presses on meanwhile has them sooner, but none of them is left in the air.</summary>
+    [Theory, InlineData(0), InlineData(.1), InlineData(.3), InlineData(.9)]
+    public void The_window_goes_after_the_last_star_has_landed(double pressed)
+    {
+        var window = Open(isBonus: true);
+        Engine.StepFor(3.5);
+        PointAt(window, 0);
+        Engine.Step();
+        Click(window.Get("BtnAD")!);
+        for (var time = 0.0; !window.IsLeaving; time += .05)
+        {
+            if (pressed > 0 && time >= pressed) Engine.Input.Click(100, 100);
+            Engine.StepFor(.05);
+        }
+        Assert.Equal((Text(window, "PigTxt"), "35"), (Text(window, "CoinTxt"), $"{Player.Star}"));
+    }
+
     [Theory, InlineData(.1), InlineData(1.5)]
     public void Nobody_stops_a_pointer_that_he_has_not_seen(double pressed)
     {

@@ -68,6 +68,27 @@ public sealed class ConfirmTests : InterfaceTest
         Assert.Equal((true, true), (windows.GoBack(), ConfirmTips.IsOpen));
     }
 
+    /// <summary>Beside it means no, if nothing hangs on that. A message is there to be read.</summary>
+    [Fact]
+    public void A_press_beside_a_question_leaves_it()
+    {
+        bool StaysOpen()
+        {
+            Engine.StepFor(.5);
+            Click(View.Find("beside")!);
+            return ConfirmTips.IsOpen;
+        }
+        ConfirmTips.ShowConfirm("Buy it?", () => calls.Add("yes"), onFalse: null);
+        Assert.False(StaysOpen());
+        ConfirmTips.AskToLeave("Quit?", "Stay", "Quit", () => calls.Add("quit"));
+        Assert.False(StaysOpen());
+        ConfirmTips.ShowConfirm("Which?", () => calls.Add("yes"), () => calls.Add("no"));
+        Assert.True(StaysOpen());
+        ConfirmTips.ShowConfirm("The disk is full.", GameFrameLangKey.True, null);
+        Assert.True(StaysOpen());
+        Assert.Empty(calls);
+    }
+
     sealed class BackTakerUI : BaseUI
     {
         protected override bool OnBack() => throw new InvalidOperationException("It lies behind.");

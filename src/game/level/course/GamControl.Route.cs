@@ -61,6 +61,10 @@ public sealed partial class GamControl
         GoBackHome();
     }
 
+    /// <summary>Before the level after this one. It comes with a question of its own.</summary>
+    bool IsHardNext => Player.IsLevelNormal && Player.lastHardLevel != Player.Level + 1
+        && Player.GetLevelConfigByID(Player.Level + 1).hard == 1;
+
     bool CheckHardLevel()
     {
         Player.IsHard = false;

@@ -17,9 +17,13 @@ public sealed partial class GamControl
     bool hasWinSound;
 
     /// <summary>
-    /// Home leads home, and a gift is enough for one win: what is offered besides waits for the next one. New goods are seen on the market.
+    /// Home leads home, and a gift or a hard level is enough for one win: what is offered besides waits for the next one. New goods are
+    /// seen on the market.
     /// </summary>
     bool putsOffersOff;
+
+    /// <summary>So is an offer.</summary>
+    bool hasOffered;
     BaseUI? followed;
     Action? afterwards;
 
@@ -144,7 +148,8 @@ public sealed partial class GamControl
         PlayWin();
         Player.RepairStars();
         var hasGifts = !Player.IsChampion && Events.HasWonGifts;
-        putsOffersOff = Player.WinBackHome || hasGifts && Player.Level - Player.OfferLevel < Patience;
+        putsOffersOff = Player.WinBackHome || IsHardNext || hasGifts && Player.Level - Player.OfferLevel < Patience;
+        hasOffered = false;
         if (hasGifts) Unpack(Events.GetWinReward, next);
         else next();
     }
@@ -154,28 +159,37 @@ public sealed partial class GamControl
         PlayWin();
         var isOpen = !putsOffersOff && Player.IsLevelNormal && Player.GetLevelConfigByID(Player.OfferLevel).shop == 1
             && modelShopModel.GetThreeGoods() != null;
-        Follow(isOpen ? nameof(ModelStoreUI) : "", next);
+        Offer(isOpen ? nameof(ModelStoreUI) : "", next);
     }
 
     void ShowNewGoods(Action next)
     {
         PlayWin();
         var isNew = !putsOffersOff && Player.Level != 1 && IsInTable(Player.Level) && Player.OpenModelGift && Player.IsLevelNormal
-            && Player.CurrentLevelConfig.unlockItems is [not LvAConfig.Milestone, _, ..];
-        Follow(isNew ? nameof(ModelShowUI) : "", next);
+            && Player.CurrentLevelConfig.unlockItems is [not LvAConfig.Milestone, _, ..] && SkinWindow == "";
+        Offer(isNew ? nameof(ModelShowUI) : "", next);
     }
 
     void OfferSkin(Action next)
     {
         PlayWin();
-        var number = Player.OfferLevel + 1;
-        var isPossible = !putsOffersOff && Player.OpenSkinShop && Player.IsLevelNormal && IsInTable(number);
-        Follow(!isPossible ? "" : Player.GetLevelConfigByID(number).skin switch
+        Offer(SkinWindow, next, Player.OfferLevel + 1);
+    }
+
+    /// <summary>In which the look that comes with the next level is offered; empty for none.</summary>
+    string SkinWindow
+    {
+        get
         {
-            [var look, SkinTip, ..] when Looks.IsStillToPay(look) => nameof(ClothTipUI),
-            [var look, SkinOffer, ..] when Looks.IsStillToPay(look) && Looks.GetThreeGoods().Count > 0 => nameof(ClothStore2UI),
-            _ => "",
-        }, next, number);
+            var number = Player.OfferLevel + 1;
+            var isPossible = !putsOffersOff && Player.OpenSkinShop && Player.IsLevelNormal && IsInTable(number);
+            return !isPossible ? "" : Player.GetLevelConfigByID(number).skin switch
+            {
+                [var look, SkinTip, ..] when Looks.IsStillToPay(look) => nameof(ClothTipUI),
+                [var look, SkinOffer, ..] when Looks.IsStillToPay(look) && Looks.GetThreeGoods().Count > 0 => nameof(ClothStore2UI),
+                _ => "",
+            };
+        }
     }
 
     void OpenPiggyBank(Action next)
@@ -187,7 +201,7 @@ public sealed partial class GamControl
         }
         if (Player.IsLevelNormal) Player.EndOffers();
         var isFull = Settings.PigMax > 0 && Player.SavingGoldCount >= Settings.PigMax;
-        Follow(Player.CurrentLevelConfig.purchase == PiggyBank && isFull ? nameof(PigUI) : "", next, SavingType.Main_Panel);
+        Offer(Player.CurrentLevelConfig.purchase == PiggyBank && isFull ? nameof(PigUI) : "", next, SavingType.Main_Panel);
     }
 
     void TakeBreak(Action next)
@@ -250,6 +264,14 @@ public sealed partial class GamControl
         Player.RemoveHardInsert && Player.CurrentLevelConfig.hard == 1 && Player.lastHardLevel != Player.Level;
 
     // ---- what holds the steps together
+
+    /// <summary>Only one of them comes after a win. All of them have their places in the menu, too.</summary>
+    void Offer(string name, Action next, params object[] args)
+    {
+        if (hasOffered) name = "";
+        hasOffered |= name != "";
+        Follow(name, next, args);
+    }
 
     bool IsInTable(int level) => level <= Player.DicLevel.Count;
 

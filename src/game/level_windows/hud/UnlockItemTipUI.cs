@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Varnlake.UI.MainMenu;
 
-/// <summary>A booster is new: what it does, and a few of it as a gift that fly to its button, which says the same number.</summary>
+/// <summary>
+/// A booster is new: what it does, and a few of it as a gift that fly to its button, which says the same number. They set off by
+/// themselves, and sooner after a press anywhere.
+/// </summary>
 public sealed class UnlockItemTipUI : PopupUI
 {
     const int Icons = 3, FromBelow = 3;
@@ -23,7 +26,8 @@ public sealed class UnlockItemTipUI : PopupUI
     {
         Icon.ShowItem((int)Prop);
         CountTxt.Text = $"+{Player.GetPropData(Prop).count}";
-        OnClick(BtnGet, OnClickGet);
+        OnClick(BtnGet, () => Decide(OnClickGet));
+        GoesByItself(() => Decide(OnClickGet));
     }
 
     protected override void ShowTexts()

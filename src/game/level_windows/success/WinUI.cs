@@ -167,15 +167,16 @@ public abstract partial class WinUI : BaseUI
     {
         BtnGet.Node.Active = BtnHome.Node.Active = false;
         var flight = new IconFlight { Count = Flying, Ring = 90, Gap = .07, Fall = .3, Open = .12 };
+        var story = Entrance();
         flight.Start(PigStar, Root, PigStar, i =>
         {
             var isLast = i == Flying - 1;
             PigTxt.Text = (isLast ? paid : reward + (i + 1) * ((paid - reward) / Flying)).ToString();
             PigStar.Kick(isLast ? 1.25f : 1.1f);
             if (isLast) Effects.Show(EffectParams.Burst, PigStar);
-        }, from: BtnAD.Rect);
+        }, from: BtnAD.Rect, story);
         BtnAD.Node.ScaleTo(0, .16).Ease(Ease.InBack);
-        Entrance().Insert(flight.Length + .1, LeavePaid);
+        story.Insert(flight.Length + .1, LeavePaid);
     }
 
     protected virtual void LeavePaid() => SendStars();
@@ -192,7 +193,7 @@ public abstract partial class WinUI : BaseUI
         return true;
     }
 
-    /// <summary>The stars fly into their box, and the window goes with the last of them. A press lets it go at once.</summary>
+    /// <summary>The stars fly into their box, and the window goes after the last of them. A press hurries them, and it.</summary>
     void SendStars()
     {
         const int Sent = 6;
@@ -201,6 +202,7 @@ public abstract partial class WinUI : BaseUI
         Player.LastGetStar = 0;
         var (from, to) = (Math.Max(balance, counted), Player.StarsCollected);
         var flight = new IconFlight { Count = Sent, Ring = 100, Gap = .058, Fall = .2, Open = .12 };
+        var story = Entrance();
         // Over the head, with which they leave.
         flight.Start(PigStar, (RectNode)Head.Node, StarGoal, i =>
         {
@@ -208,8 +210,8 @@ public abstract partial class WinUI : BaseUI
             StarGoal.Kick();
             // Six bells on top of each other would be louder than the win.
             if (i % 2 == 0) PlaySound(AudioParams.AUDIO_STAR_GROUP[i]);
-        });
-        Entrance().Insert(flight.Length + Seen, Close);
+        }, story: story);
+        story.Insert(flight.Length + Seen, Close);
     }
 
     /// <summary>A box is full at most. What is too much counts for the next one.</summary>

@@ -25,13 +25,18 @@ public sealed class IconFlight
     /// <param name="to">The counter.</param>
     /// <param name="landed">Called for each, with its number from 0.</param>
     /// <param name="from">Where they burst out; none is the icon itself.</param>
-    public void Start(RectNode icon, RectNode over, RectNode to, Action<int> landed, RectNode? from = null)
+    /// <param name="story">A time line that has just begun. Whoever hurries it has them landed before it ends.</param>
+    public void Start(RectNode icon, RectNode over, RectNode to, Action<int> landed, RectNode? from = null, Sequence? story = null)
     {
         var (start, goal) = ((from ?? icon).Spot(over), to.Spot(over));
-        for (var i = 0; i < Count; i++) Fly((RectNode)icon.Copy(over), start, goal, i, landed);
+        for (var i = 0; i < Count; i++)
+        {
+            var one = (RectNode)icon.Copy(over);
+            Fly(one, start, goal, i, landed, story ?? new Sequence(one));
+        }
     }
 
-    void Fly(RectNode icon, Vector2 from, Vector2 goal, int index, Action<int> landed)
+    void Fly(RectNode icon, Vector2 from, Vector2 goal, int index, Action<int> landed, Sequence story)
     {
         const float GoldenTurn = 2.4f;
         var away = new Vector2(MathF.Cos(index * GoldenTurn), MathF.Sin(index * GoldenTurn));
@@ -43,17 +48,15 @@ public sealed class IconFlight
         (icon.Anchor, icon.Pivot, icon.Anchored, icon.Active) = (new Vector2(.5f), new Vector2(.5f), from, true);
         var usual = Size / icon.Width;
         icon.LocalScale = new Vector3(.3f * usual);
-        icon.ScaleTo(1.1f * usual, Open).Ease(Ease.OutBack);
-        icon.SlideTo(ring, Open).Then(() =>
+        var falls = Open + index * Gap;
+        story.Insert(0, icon.ScaleTo(1.1f * usual, Open).Ease(Ease.OutBack));
+        story.Insert(0, icon.SlideTo(ring, Open));
+        story.Insert(falls, icon.ScaleTo(.62f * usual, Fall).Ease(Ease.InQuad));
+        story.Insert(falls, icon.Animate(_ => 0, (n, t) => n.Anchored = Bent(ring, bend, goal, t), 1, Fall).Ease(Ease.InQuad).Then(() =>
         {
-            icon.Animate(_ => 0, (n, t) => n.Anchored = Bent(ring, bend, goal, t), 1, Fall).Ease(Ease.InQuad).Delay(index * Gap)
-                .Then(() =>
-                {
-                    icon.Destroy();
-                    landed(index);
-                });
-            icon.ScaleTo(.62f * usual, Fall).Ease(Ease.InQuad).Delay(index * Gap);
-        });
+            icon.Destroy();
+            landed(index);
+        }));
     }
 
     static Vector2 Bent(Vector2 a, Vector2 b, Vector2 c, float t) => (1 - t) * (1 - t) * a + 2 * t * (1 - t) * b + t * t * c;

@@ -170,6 +170,7 @@ public sealed class ConfirmTips
         }
         text = GetOutletComponent<Label>(parts, "content");
         subject = parts.GetValueOrDefault("subject") as RectNode;
+        if (parts.GetValueOrDefault("beside")?.Get<Button>() is { } beside) beside.Clicked.Add(() => ClickBeside(beside));
         dialog.Active = false;
     }
 
@@ -185,6 +186,13 @@ public sealed class ConfirmTips
             // The answer may have been the next question.
             if (shows == before && dialog.Exists()) Hide();
         }
+    }
+
+    /// <summary>It leaves a question, as the back key does. A message is to be read.</summary>
+    void ClickBeside(Button beside)
+    {
+        if (RunningGame.Get<DoubleClick>().IsSecondHalf(beside)) return;
+        if (open is { Buttons.Length: > 1 } && CanBeLeft) CloseConfirm();
     }
 
     void Hide()
