@@ -22,12 +22,12 @@ public sealed partial class MainUI
     /// <summary>From so many known goods on the stall is larger.</summary>
     static readonly int[] Growth = [13, 28];
 
-    /// <summary>Seconds in which a larger stall is celebrated. No tip comes up meanwhile.</summary>
+    /// <summary>Seconds in which a larger stall, or something new on it, is celebrated. No tip comes up meanwhile.</summary>
     const double Feast = 1.8;
+    double feastEnds;
 
     /// <summary>Something new for the stall is shown in front of it at first, so many times as large if there is room.</summary>
     const float Held = 3, HeldWidth = 800, HeldAt = -330;
-    double feastEnds;
 
     /// <summary>They stand on the market themselves.</summary>
     static readonly string[] NotForSale = ["toy_1", "fruit_4", "toy_4", "Egg_1"];
