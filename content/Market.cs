@@ -8,7 +8,7 @@ static class Market
 {
     public static IEnumerable<Piece> All =>
     [
-        Friends,
+        Friends, MarketFinery.Gifts,
         .. Theme.All.Select(look => Make($"land_{look.Number}", new Drawing("land", MarketDay.Land(look.Number)))),
         .. Theme.All.Select(look => Make($"vista_{look.Number}", new Drawing("vista", MarketDay.Beside(look.Number)))),
         .. from look in Theme.All

@@ -44,6 +44,9 @@ public sealed class GameData
     public int wonStarX;
     public bool hasWonChest;
 
+    /// <summary>The levels whose chests have brought something for the stall that hasn't been put up yet.</summary>
+    public List<int> newFinery = [];
+
     /// <summary>The piggy bank still has to get its share of that level.</summary>
     public bool wonPig;
 

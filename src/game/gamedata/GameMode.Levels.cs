@@ -138,7 +138,7 @@ partial class GameMode
     internal void NoteWin(int stars, bool feedsPig)
     {
         (Data.wonMode, Data.wonPig) = (Mode, feedsPig);
-        Data.hasWonChest |= IsChestReached;
+        if (IsChestReached) WinChest(Level + 1);
         if (IsLevelNormal && (CurrentLevelConfig.shop == 1 || GetLevelConfigByID(Level + 1).skin.Length > 0)) Data.offerLevel = Level;
         // Of an earlier one that nobody has shown.
         FindWonStars();

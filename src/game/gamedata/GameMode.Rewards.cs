@@ -86,6 +86,21 @@ partial class GameMode
     /// <summary>The chest on the road waits to be opened.</summary>
     public bool HasWonChest { get => Data.hasWonChest; set => Data.hasWonChest = value; }
 
+    /// <summary>The levels whose chests have brought something for the stall that the player still has to see there.</summary>
+    internal IReadOnlyList<int> NewFinery => Data.newFinery;
+
+    void WinChest(int level)
+    {
+        Data.hasWonChest = true;
+        if (!Data.newFinery.Contains(level)) Data.newFinery.Add(level);
+    }
+
+    internal void PutUpFinery()
+    {
+        Data.newFinery.Clear();
+        OnSave();
+    }
+
     public int BarrierBoxLevel { get => Data.barrierBoxLevel; set => Data.barrierBoxLevel = value; }
 
     public int StarBoxLevel

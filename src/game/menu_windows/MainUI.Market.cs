@@ -22,9 +22,12 @@ public sealed partial class MainUI
     /// <summary>From so many known goods on the stall is larger.</summary>
     static readonly int[] Growth = [13, 28];
 
-    /// <summary>Seconds in which a larger stall is celebrated. No tip comes up meanwhile.</summary>
+    /// <summary>Seconds in which a larger stall, or something new on it, is celebrated. No tip comes up meanwhile.</summary>
     const double Feast = 1.8;
     double feastEnds;
+
+    /// <summary>Something new for the stall is shown in front of it at first, so many times as large if there is room.</summary>
+    const float Held = 3, HeldWidth = 800, HeldAt = -330;
 
     /// <summary>They stand on the market themselves.</summary>
     static readonly string[] NotForSale = ["toy_1", "fruit_4", "toy_4", "Egg_1"];
@@ -35,7 +38,6 @@ public sealed partial class MainUI
     [Part("Stall_", StallSizes)] Picture[] Stalls;
     [Part] Image FlagCloth;
     [Part("Cloud_", 3)] Image[] Clouds;
-    [Part] Image Tree;
     [Part("Air_", InTheAir)] Image[] Airborne;
 
     string dressed = "", vista = "";
@@ -89,7 +91,8 @@ public sealed partial class MainUI
         });
         Flag.Active = size > 0;
         Chick.Active = met.Contains("Egg_1");
-        foreach (var thing in Adornments) thing.Node.Active = Player.Level >= thing.level && (!thing.isOnLargest || size == StallSizes - 1);
+        foreach (var thing in Adornments)
+            thing.Node.Active = Player.Level >= thing.level && thing.FitsOn(size) && !Player.NewFinery.Contains(thing.level);
         Fill(Stalls[size].Node, [.. met.Except(NotForSale)]);
     }
 
@@ -116,7 +119,6 @@ public sealed partial class MainUI
     {
         FlagCloth.SetSprite($"flag_{cloth}", "market");
         foreach (var cloud in Clouds) cloud.SetSprite($"cloud_{land}", "market");
-        Tree.SetSprite($"tree_{land}", "market", autoSetSize: true);
         foreach (var bit in Airborne)
         {
             bit.SetSprite($"air_{land}", "market", autoSetSize: true);
@@ -183,16 +185,22 @@ public sealed partial class MainUI
         Game.IsWinnerComing = false;
         var later = .5f;
         foreach (var friend in Friends.Where(friend => friend.breath > 0)) friend.Wave(later += .22f);
-        // They have brought something.
-        foreach (var thing in Adornments.Where(thing => thing.level == Player.Level)) thing.Node.SpringIn(from: 0).Delay(later);
-        Run(ShowGrowth());
     }
 
-    /// <summary>The stall is larger than the player has ever seen it. Whatever else comes on this visit has its turn first.</summary>
-    IEnumerator ShowGrowth()
+    /// <summary>What is new about the stall. Whatever else comes on this visit has its turn first.</summary>
+    IEnumerator ShowNewStall()
     {
         yield return Wait.Until(() => hasOffered && !IsGiftComing && IsAtRest);
-        if (IsOnTheWay || !isGrowing) yield break;
+        if (IsOnTheWay) yield break;
+        if (isGrowing) yield return ShowGrowth();
+        if (Player.NewFinery.Count == 0) yield break;
+        yield return Wait.Until(() => !IsGiftComing && IsAtRest);
+        if (!IsOnTheWay) PutUpFinery();
+    }
+
+    /// <summary>It is larger than the player has ever seen it.</summary>
+    IEnumerator ShowGrowth()
+    {
         var stall = (RectNode)Stalls[StallSize].Node;
         feastEnds = Now + Feast;
         isGrowing = false;
@@ -202,6 +210,49 @@ public sealed partial class MainUI
         Effects.Show(EffectParams.Joy, stall);
         PlaySound(AudioParams.Reward);
         ToastManager.Instance.Show("Ui.StallGrown");
+    }
+
+    /// <summary>What chests have brought for it.</summary>
+    void PutUpFinery()
+    {
+        var things = Adornments.Where(thing => Player.NewFinery.Contains(thing.level) && thing.FitsOn(StallSize)).ToList();
+        Player.PutUpFinery();
+        if (things.Count == 0) return;
+        feastEnds = Now + Feast;
+        ToastManager.Instance.Show("Ui.NewOnStall");
+        PlaySound(AudioParams.Reward);
+        var width = things.Sum(thing => thing.Rect.Width);
+        var (size, left) = (Math.Min(Held, HeldWidth / width), -width / 2);
+        foreach (var thing in things)
+        {
+            Bring(thing, new Vector2((left + thing.Rect.Width / 2) * size, HeldAt), size);
+            left += thing.Rect.Width;
+        }
+    }
+
+    /// <summary>The player has a good look at it; then it hops to its place.</summary>
+    /// <param name="from">Where its foot is until then.</param>
+    void Bring(Finery thing, Vector2 from, float size)
+    {
+        const double Seen = 1, Hop = .45;
+        var (place, shadow, story) = (thing.Rect, thing.Node.Find(Finery.Shadow), StartSequence());
+        var picture = thing.Node.Find(Finery.Picture)!.Get<Image>()!;
+        var small = picture.Sprite!;
+        picture.SetSprite(small.Name, Finery.Gifts);
+        shadow?.Active = false;
+        (place.Active, place.Anchored, place.LocalScale) = (true, from, new Vector3(size));
+        Effects.Show(EffectParams.Stars, place);
+        story.Insert(0, place.Pop(.4));
+        story.Insert(Seen, place.Animate(_ => 0, (_, t) =>
+            (place.Anchored, place.LocalScale) = (Arc(from, thing.home, t), new Vector3(size + (1 - size) * t)), 1, Hop).Ease(Ease.InQuad));
+        story.Insert(Seen + Hop, () =>
+        {
+            picture.Sprite = small;
+            shadow?.Active = true;
+            PlaySound(AudioParams.SelectItem);
+            Effects.Show(EffectParams.Stars, place);
+            place.Kick(1.4f);
+        });
     }
 
     /// <summary>Out of the ground that it stands on.</summary>

@@ -87,6 +87,7 @@ public sealed partial class MainUI
         story.Insert(last, BtnStart.Node.Pop(.4));
         if (BtnStep.Node.IsVisible()) story.Insert(last + .06, BtnStep.Node.Pop(.34));
         WelcomeWinner();
+        Run(ShowNewStall());
         story.Insert(1.2, () => ClickImg.ScaleTo(1.2f, .5).Endless(backAndForth: true));
     }
 

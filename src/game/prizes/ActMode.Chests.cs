@@ -26,10 +26,11 @@ partial class ActMode
     public void ShowRewardUI(int id, GiftType type, Action? onClose = null) => ShowRewardUI(GetRewardConfig(id), type, onClose);
 
     /// <param name="beside">Other boxes, which were opened with it: the gift is what all of them held.</param>
-    internal void ShowRewardUI(GiftRewardConfig? gift, GiftType type, Action? onClose, params GiftType[] beside)
+    /// <param name="finery">The level whose chest holds something for the stall, too; 0 for none.</param>
+    internal void ShowRewardUI(GiftRewardConfig? gift, GiftType type, Action? onClose, GiftType[]? beside = null, int finery = 0)
     {
         onClose ??= static () => { };
-        var box = gift == null ? null : Windows.Show<CurrencyRewardUI>(gift, type, onClose, beside);
+        var box = gift == null ? null : Windows.Show<CurrencyRewardUI>(gift, type, onClose, beside ?? [], finery);
         CountCoins();
         if (box == null) onClose();
     }
@@ -96,13 +97,15 @@ partial class ActMode
     public void GetWinReward(Action onClose)
     {
         List<(GiftRewardConfig? Gift, GiftType Box)> won = [];
+        var finery = 0;
         if (IsWinChestDue)
         {
+            finery = Player.NewFinery.LastOrDefault();
             TakeWinChest();
             won.Add((GetWinRewardConfig(), GiftType.Complete));
         }
         while (IsEggChestDue) won.Add((TakeEggChest(), GiftType.Egg));
-        ShowWithStarBoxes(won, onClose);
+        ShowWithStarBoxes(won, onClose, finery);
     }
 
     /// <summary>The program has ended between a win and its chest: the player finds what was in it.</summary>
@@ -139,7 +142,7 @@ partial class ActMode
         ShowWithStarBoxes([(GetRewardConfig(TakeStarBox()), GiftType.Star)], onClose);
 
     /// <summary>What is due at one moment is one joy, and one press to take it all.</summary>
-    void ShowWithStarBoxes(List<(GiftRewardConfig? Gift, GiftType Box)> all, Action? onClose)
+    void ShowWithStarBoxes(List<(GiftRewardConfig? Gift, GiftType Box)> all, Action? onClose, int finery = 0)
     {
         const int Most = 3;
         // Reviewers have enough for a whole row at any time.
@@ -147,7 +150,7 @@ partial class ActMode
             all.Add((GetRewardConfig(TakeStarBox()), GiftType.Star));
         if (all.Count == 0) onClose?.Invoke();
         else ShowRewardUI(all.Count == 1 ? all[0].Gift : Together(all.Select(box => box.Gift)), all[0].Box, onClose,
-            [.. all.Skip(1).Select(box => box.Box)]);
+            [.. all.Skip(1).Select(box => box.Box)], finery);
     }
 
     /// <summary>As one gift: of the same thing there is more, and coins come first.</summary>

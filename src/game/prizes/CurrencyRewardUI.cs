@@ -10,6 +10,9 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
 {
     const int FirstRow = 3;
 
+    /// <summary>Beside something for the stall, which is larger.</summary>
+    const int BesideFinery = 2;
+
     /// <summary>Seconds: it comes to light, the box opens, its things come out, the buttons come, and the one to take them.</summary>
     const double Dusk = .2, Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4;
 
@@ -17,7 +20,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     const double Apart = .12, Lands = .36;
     const float Row = 980, Alone = 1.2f;
 
-    [Part] Node BG_1, BG_2, RewardItem, BtnGroup, Backlight;
+    [Part] Node BG_1, BG_2, RewardItem, ForStall, BtnGroup, Backlight;
     [Part] RectNode Box_1, Box_2, Box_3, RewardBG, StartPos;
     [Part] UILangText Title;
     [Part] Button collectBtn, BtnNext;
@@ -60,9 +63,12 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     /// <param name="all">Empty ones are not shown, but keep their place.</param>
     void ShowItems(List<BaseConfig.ListArrayInt> all)
     {
+        var finery = ForStall.GetAllBelow<Finery>(inactiveToo: true).FirstOrDefault(thing => thing.level == GetArg<int>(4));
+        ForStall.Active = finery != null;
+        finery?.Node.Active = true;
         foreach (var reward in rewards)
         {
-            var item = Add<GiftItem>(RewardItem, all.IndexOf(reward) < FirstRow ? BG_1 : BG_2);
+            var item = Add<GiftItem>(RewardItem, all.IndexOf(reward) < (finery != null ? BesideFinery : FirstRow) ? BG_1 : BG_2);
             item.Show(reward);
             itemRects.Add(item.Place);
         }

@@ -43,6 +43,18 @@ public sealed class RewardTests : WindowTest
         Assert.Null(Module.GetUI<CurrencyRewardUI>());
     }
 
+    [Theory, InlineData(21, 1), InlineData(0, 0), InlineData(22, 0)]
+    public void Something_for_the_stall_comes_first(int level, int things)
+    {
+        var rows = ((int[])[2001, 3001, 3003]).Select(item => new BaseConfig.ListArrayInt { datas = [item, 1] });
+        Events.ShowRewardUI(new GiftRewardConfig { ActivityReward = [.. rows] }, GiftType.Complete, null, finery: level);
+        var window = Module.GetUI<CurrencyRewardUI>()!;
+        Engine.StepFor(.6);
+        var first = Cards(window, "BG_1");
+        Assert.Equal((3, things), (first.Count, Cards(window, "BG_2").Count));
+        Assert.Equal(things, first[0].GetAllBelow<Finery>().Count(thing => thing.level == level));
+    }
+
     /// <summary>Nobody has to press for what he has already, but whoever could have more decides himself.</summary>
     [Theory, InlineData(0, 1), InlineData(1, 0)]
     public void A_box_goes_by_itself_once_it_could_be_read(int twice, int gone)

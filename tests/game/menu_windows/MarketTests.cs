@@ -73,19 +73,40 @@ public sealed class MarketTests : GameWindowTest
         Assert.Equal(canLeave, isCut);
     }
 
-    /// <summary>Long after the stall has its full size.</summary>
+    /// <summary>Up to level 101, and on the stall as large as it is by then.</summary>
     [Fact]
-    public void Something_new_stands_on_the_market_every_few_levels()
+    public void Each_chest_on_the_road_brings_something_for_the_stall()
     {
-        var before = 0;
-        for (var level = 10; level <= 100; level += 10)
+        var chests = 0;
+        for (var level = 2; level <= 101; level++)
         {
+            Player.Level = level - 1;
+            var isReached = Player.IsChestReached;
             Player.Level = level;
-            var now = Open<MainUI>().Get("Bg")!.GetAllBelow<Finery>().Count;
-            Assert.True(level == 10 || now > before, $"level {level}");
-            before = now;
+            var isNew = Open<MainUI>().Get("Bg")!.GetAllBelow<Finery>().Any(thing => thing.level == level);
+            Assert.True(isNew == isReached, $"level {level}");
+            chests += isNew ? 1 : 0;
             Module.CloseAllNow();
         }
+        Assert.Equal(20, chests);
+    }
+
+    [Fact]
+    public void What_a_chest_has_brought_is_put_up_before_the_players_eyes()
+    {
+        Player.Level = 15;
+        Player.NoteWin(0, feedsPig: false);
+        Player.LeaveWonLevel();
+        Assert.Equal([16], Player.NewFinery);
+        var market = Open<MainUI>().Get("Bg")!;
+        Assert.False(IsThere());
+        Engine.StepFor(8);
+        Assert.True(IsThere());
+        Assert.Empty(Player.NewFinery);
+        var thing = Assert.Single(market.GetAllBelow<Finery>(), thing => thing.level == 16);
+        Assert.Equal((thing.home, Vector3.One), (thing.Rect.Anchored, thing.Rect.LocalScale));
+
+        bool IsThere() => market.GetAllBelow<Finery>().Any(thing => thing.level == 16);
     }
 
     /// <summary>They are glad, and nothing else happens.</summary>

@@ -23,6 +23,8 @@ public sealed class MarketGround : Component
     static void Still(Node part, Node copy)
     {
         foreach (var (friend, picture) in part.GetAllBelow<Friend>().Zip(copy.GetAllBelow<Friend>())) friend.Pose(picture.Rect);
+        // One that is on its way has arrived there.
+        if (copy.Get<Finery>() is { } thing) (thing.Rect.Anchored, thing.Rect.LocalScale) = (thing.home, Vector3.One);
         foreach (var mover in copy.GetAllBelow<Component>().Where(c => c is Friend or Drift or Waft).ToArray()) mover.Remove();
     }
 }
