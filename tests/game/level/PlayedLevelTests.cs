@@ -311,7 +311,8 @@ public sealed class PlayedLevelTests : LevelTest
         }
 
         static string Goods() => JsonText.Write(Content.Board!.Save());
-        static string Eggs() => string.Join(' ', Content.Board!.itemList.Where(good => good.IsEgg).Select(good => good.Kind).Distinct().Order());
+        static string Eggs() =>
+            string.Join(' ', Content.Board!.itemList.Where(good => good.IsEgg).Select(good => good.Kind).Distinct().Order());
     }
 
     [Fact]
