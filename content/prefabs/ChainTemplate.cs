@@ -10,8 +10,8 @@ static class ChainTemplate
     /// <summary>Before the awning, and the lock before the chains.</summary>
     const float Before = .1f - RackPlan.ShutterZ, LockBefore = Before + .08f;
 
-    /// <summary>The lock hangs a little higher than where the chains cross: its number stands free above the button.</summary>
-    const float Raised = .13f;
+    /// <summary>The lock hangs on the awning, the button on the lip of the rack: between them all goods can be seen.</summary>
+    const float Raised = .345f, Lip = -.335f;
 
     static readonly (int Cells, string Rack)[] Widths = [(3, "base_0"), (4, "base_10"), (6, "base_20")];
 
@@ -72,18 +72,19 @@ static class ChainTemplate
     /// <summary>A chain that falls, and what flies off where it broke.</summary>
     static Node Breaking(int index, List<Node> whole)
     {
-        float right = index is 1 or 2 ? 1 : -1, up = index < 2 ? 1 : -1;
+        float right = index is 1 or 2 ? 1 : -1;
+        var at = index < 2 ? new Vector2(right * .5f, 0) : new Vector2(right * .3f, Raised);
         var chain = Part("Chain");
         chain.Add(new CanvasGroup());
         var snap = new Node("Snap")
         {
-            LocalPosition = new Vector3(right * .2f, up * .12f, -LockBefore - .05f),
+            LocalPosition = new Vector3(at, -LockBefore - .05f),
             With = { FieldMotions.Snap() },
         };
-        var bits = Enumerable.Range(1, 5).Select(i => Shard($"Bit_{i}", new Vector2(right * .2f, up * .12f))).ToList();
+        var bits = Enumerable.Range(1, 5).Select(i => Shard($"Bit_{i}", at)).ToList();
         var motion = Motion.Of("chain_break")
             .Move("Chain", MotionOf.Y, (0, 0), (.08f, .015f), (Break, -.55f, Ease.InQuad))
-            .Move("Chain", MotionOf.Angle, (0, 0), (Break, right * up * -24, Ease.InQuad))
+            .Move("Chain", MotionOf.Angle, (0, 0), (Break, right * -24, Ease.InQuad))
             .Move("Chain", MotionOf.Alpha, (0, 1), (.2f, 1), (Break, 0, Ease.InQuad));
         for (var i = 0; i < bits.Count; i++)
             motion.Throw(bits[i], new Vector2((i - 2) * .55f, 1.1f + i % 3 * .45f), 200 + i * 140, Break);
@@ -106,7 +107,7 @@ static class ChainTemplate
     /// <summary>The padlock is the ground of the number, and goes with it.</summary>
     static (RectNode Plate, RectNode Count) Lock()
     {
-        var count = Text(Hue.Sun, Live("NumTxt", "4"), 62, 90).At(0, -26);
+        var count = Text(Hue.Sun, Live("NumTxt", "4"), 50, 76).At(0, -20);
         var shape = new Node("Lock")
         {
             Layer = Const.Layer_Slot,
@@ -116,15 +117,20 @@ static class ChainTemplate
         return (new RectNode("NumBg") { Size = new Vector2(100, 120), With = { shape, count } }, count);
     }
 
-    /// <summary>Below the lock, so that its words have all of the width.</summary>
-    static Node ShowButton() => new("BtnAD")
+    /// <summary>In one line, so that it is no higher than the lip.</summary>
+    static Node ShowButton()
     {
-        Layer = Const.Layer_Slot,
-        LocalPosition = new Vector3(0, 0, -LockBefore - Signboards.Before),
-        With =
+        const float Width = 318, Height = 48;
+        return new Node("BtnAD")
         {
-            new ModelVideoBtn { videoID = 1035, UseThisMousDwon = false },
-            Signboards.Board("Mark", 0, -.215f, 214, 72, Button<Button>(Hue.Grape, 214, 72, ShowWords(Hue.Grape, 214, 92))),
-        },
-    };
+            Layer = Const.Layer_Slot,
+            LocalPosition = new Vector3(0, 0, -LockBefore - Signboards.Before),
+            With =
+            {
+                new ModelVideoBtn { videoID = 1035, UseThisMousDwon = false },
+                Signboards.Board("Mark", 0, Lip, Width, Height,
+                    Button<Button>(Hue.Grape, Width, Height, Text(Hue.Grape, "Ui.Show", 29, Width - 24))),
+            },
+        };
+    }
 }

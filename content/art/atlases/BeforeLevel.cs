@@ -25,7 +25,7 @@ static class BeforeLevel
         var (padlock, clock, question, goods) = (Thing("chain_lock"), Thing("clock"), Thing("question_plate"), Thing("fruit_1"));
         return
         [
-            Rack("Hard_chain", s => s.Put(padlock, 70, 66, 84, 84), "_locked", "chain_3_1", "chain_3_2", "chain_3_3", "chain_3_4"),
+            Rack("Hard_chain", s => s.Put(padlock, 76, 20, 70, 70), "_locked", "chain_3_1", "chain_3_2", "chain_3_3", "chain_3_4"),
             Rack("Hard_timeSlot", s => s.Put(clock, 66, 62, 92, 92), "_timed"),
             Rack("Hard_blind", s => s.Put(question, 66, 66, 88, 88), ""),
             Rack("Hard_slotFall", s => Arrow(s, Down), ""),

@@ -4,7 +4,10 @@ using static Varnlake.Content.Modelling.Solid;
 
 namespace Varnlake.Content.Modelling;
 
-/// <summary>Painted eggs: somebody waits inside, and the shell breaks off in four rings, from the top down.</summary>
+/// <summary>
+/// Painted eggs: somebody waits inside, and the shell breaks off in four rings, from the foot up. The last one is a cap over the eyes:
+/// who looks around has hatched.
+/// </summary>
 static class Eggs
 {
     public const int Shells = 4;
@@ -34,13 +37,13 @@ static class Eggs
         .Add(Cone(.16, .03, .42, .03).TurnZ(-20).At(.42, 3.42, .1).MirrorX(), Vinyl("FFF3DC"));
 
     /// <summary>The shell is cracked there from the start: everybody sees how many pieces there are to come off.</summary>
-    static readonly double[] Cracks = [2.95, 2.0, 1.1];
+    static readonly double[] Cracks = [.7, 1.35, 2.0];
 
-    /// <summary>One piece of the shell, a ring: 0 at the top to 3 at the bottom.</summary>
+    /// <summary>One piece of the shell, a ring: 0 at the foot to 3 at the top.</summary>
     public static Model Shell(int piece, Func<Model, Model> paint)
     {
         const double HalfCrack = .035;
-        var part = From(p => Max(piece == 0 ? -1 : Above(p, piece - 1), piece == Cracks.Length ? -1 : -Above(p, piece)) * .8);
+        var part = From(p => Max(piece == 0 ? -1 : -Above(p, piece - 1), piece == Cracks.Length ? -1 : Above(p, piece)) * .8);
         return paint(new Model().Add(Whole.Cut(Whole.Grow(-.16)).Keep(part.Grow(-HalfCrack), .02), Vinyl("FFFFFF")).Fine(.055));
 
         static double Above(Vector3 p, int crack) => p.Y - Cracks[crack] - Zigzag(p);

@@ -74,7 +74,7 @@ public sealed partial class BoxContent
         }
         var level = Player.CurrentLevelConfig;
         arriving = [];
-        board = new Board(Tables, level, racks, level.ChanceOr(Engine.Random)) { HideSlot = HideSlot };
+        board = new Board(Tables, level, racks, level.ChanceOr(Game.DealChance)) { HideSlot = HideSlot };
         foreach (var rack in board.slotList) rack.Node.SetParent(slotParent);
         view = new BoardView(board, this);
         HangSigns(signs);
@@ -97,6 +97,7 @@ public sealed partial class BoxContent
         if (Game.Resumed is { } left)
         {
             if (!PutBack(left, goods)) return;
+            TakeUpMove(left, goods);
         }
         else if (isFirst) board!.DealFirstLevel(goods);
         else board!.Deal(goods, Player.HardGrade);

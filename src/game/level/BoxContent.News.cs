@@ -21,7 +21,7 @@ public sealed partial class BoxContent
     void TellNews()
     {
         if (!Player.IsLevelNormal) return;
-        if (IsBoosterAtWork || Game.GameState != GameState.Gaming || IsCovered || ExplainClocks())
+        if (AreBoostersOnField || Game.GameState != GameState.Gaming || IsCovered || ExplainClocks())
         {
             view!.Later(LookAgain, TellNews);
             return;
@@ -38,6 +38,9 @@ public sealed partial class BoxContent
 
     bool IsBoosterAtWork => isUsingManet || stickBusy;
 
+    /// <summary>Those chosen before the level still fly about. The magnet takes its goods with it on its way out.</summary>
+    bool AreBoostersOnField => IsBoosterAtWork || Magnet!.Active || Windows.GetUI<GameUI>() is { IsReceiving: true };
+
     /// <summary>One thing is explained after the other.</summary>
     static bool IsCovered => Game.UIModule.IsGameCovered || Windows.GetUI<StepAddUI>() is { IsViewReady: true, IsBeforeLevel: true };
 
@@ -52,7 +55,7 @@ public sealed partial class BoxContent
         if (IsFirst(static level => level.unlockItems.Any(kind => kind.Contains("Egg_"))) && Board?.Eggs.FirstOrDefault() is { } egg)
             PointAt("Ui.EggNews", OnDisplay(egg.EffectPos));
         if (IsFirst(static level => level.chain > 0) && board.slotList.Find(rack => rack.isChain) is { } chained)
-            PointAt("Ui.NewChain", OnDisplay(chained.Node.Position));
+            PointBelow("Ui.NewChain", chained);
         LookForChainShow();
         if (IsFirst(static level => level.blind > 0)) TellMask();
         if (IsFirst(static level => level.blindCount > 0) && Board?.slotList.Find(rack => rack.IsBlindBox) is { } box)
@@ -134,8 +137,7 @@ public sealed partial class BoxContent
     {
         if (!SDKOpenFunction.VideoIsReady.IsOpen() || Windows.GetUI<GameUI>() == null) return false;
         Player.chainShowTip = true;
-        // Below the words of its sign.
-        PointAt("Ui.ChainShowNews", OnDisplay(locked.Node.ToWorld(new Vector3(0, -BoxItem.Height / 2, 0))));
+        PointBelow("Ui.ChainShowNews", locked);
         return true;
     }
 
@@ -210,6 +212,9 @@ public sealed partial class BoxContent
 
     /// <summary>A hand shows which one is meant.</summary>
     static void PointAt(string text, Vector2 thing) => Windows.GetUI<GameUI>()?.TellNews(text, [thing + Below, thing + Edge]);
+
+    /// <summary>Neither on the goods of a locked rack nor on the words of its sign.</summary>
+    void PointBelow(string text, BoxItem locked) => PointAt(text, OnDisplay(locked.Node.ToWorld(new Vector3(0, -BoxItem.Height / 2, 0))));
 
     Vector2 OnDisplay(Vector3 world) => CalWorldPositionToLocalRect(null, world);
 

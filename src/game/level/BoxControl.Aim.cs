@@ -110,6 +110,10 @@ public sealed partial class BoxControl
 
     BoxItem? LockedAt(Vector2 at) => RackUnder(at) is { isChain: true } locked ? locked : null;
 
+    /// <summary>The sign on the lip of a locked rack reaches down to the goods of the next one.</summary>
+    BoxItem? SignAt(Vector2 at) => Board!.slotList.Find(rack => rack is { isChain: true, chainItem.Sign: { } sign }
+        && Outside(Seen(sign.ToWorld(new Vector3(-sign.Size / 2, 0)), sign.ToWorld(new Vector3(sign.Size / 2, 0))), at) == 0);
+
     Box BoxOf(BoxItem rack)
     {
         var half = new Vector3(rack.Width, BoxItem.Height, 0) / 2;

@@ -88,9 +88,10 @@ public sealed partial class BoxControl : Component
     {
         if (Held != null) PutBack(null);
         pressedLock = null;
-        if (GoodAt(at) is not { } good)
+        var signed = SignAt(at);
+        if (signed != null || GoodAt(at) is not { } good)
         {
-            if (LockedAt(at) is { } locked)
+            if ((signed ?? LockedAt(at)) is { } locked)
             {
                 (pressedLock, pressedAt, isTap) = (locked, at, true);
                 Field.View!.Rattle(locked);

@@ -23,6 +23,9 @@ public sealed class ChainLinkItem : Component
     /// <summary>It hangs by its bow.</summary>
     public Springy Plate => Springy.On(NumBg!, new Vector3(0, 46, 0));
 
+    /// <summary>What one presses to open it; none while there is nothing to press.</summary>
+    internal RectNode? Sign => BtnAD!.Node.Active ? (RectNode)BtnAD.Node.ChildAt(0) : null;
+
     /// <summary>Not to be seen yet.</summary>
     /// <param name="links">That still hold.</param>
     /// <param name="open">Called when a video was watched for it.</param>

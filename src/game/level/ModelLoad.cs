@@ -49,7 +49,7 @@ public sealed class ModelLoad : Component
     static List<ModelItem> Choose(int racks)
     {
         var (level, shop) = (Player.CurrentLevelConfig, Game.modelShopModel);
-        var choice = new GoodsChoice(Tables, level, level.ChanceOr(Engine.Current.Random))
+        var choice = new GoodsChoice(Tables, level, level.ChanceOr(Game.DealChance))
         {
             // What is new is first seen on the road, where it explains itself.
             PlayerLevel = Player.IsStep ? Math.Max(1, Player.Level - 1) : Player.Level,

@@ -259,9 +259,9 @@ public sealed class PlayedLevelTests : LevelTest
         Assert.Equal(videos, played.Count);
     }
 
-    /// <summary>Also while it is still being explained.</summary>
-    [Fact]
-    public void A_tap_on_the_sign_of_a_show_starts_it()
+    /// <summary>Also while it is still being explained, and on its lower edge, close to the goods of the next rack.</summary>
+    [Theory, InlineData(0), InlineData(-.06f)]
+    public void A_tap_on_the_sign_of_a_show_starts_it(float up)
     {
         Open<GameUI>();
         Enter(14);
@@ -269,10 +269,50 @@ public sealed class PlayedLevelTests : LevelTest
         Player.chainShowTip = false;
         var (chained, played) = (Content.Board!.slotList.Find(rack => rack.isChain)!, new List<bool>());
         chained.chainItem!.BtnAD!.AddVideoBtnEvent(played.Add);
-        var sign = Seen(chained.chainItem.BtnAD.Node.ChildAt(0).Position);
+        var sign = Seen(chained.chainItem.BtnAD.Node.ChildAt(0).Position + new Vector3(0, up, 0));
         Engine.Input.Drag(sign, sign, .2f);
         Engine.StepFor(.5);
         Assert.Single(played);
+    }
+
+    [Fact]
+    public void Things_are_explained_once_the_magnet_has_gone()
+    {
+        var display = Open<GameUI>();
+        (Player.UseMagnet, Player.chainShowTip) = (true, false);
+        Player.AddProp(PropType.Magnet, 1);
+        Enter(42);
+        Assert.True(Content.Magnet!.Active);
+        for (var i = 0; i < 600 && !display.HasNews; i++) Engine.Step();
+        Assert.Equal((true, false), (display.HasNews, Content.Magnet.Active));
+    }
+
+    /// <summary>After it the goods are others, but eggs stay: they are collected.</summary>
+    [Theory, InlineData(33), InlineData(35), InlineData(40), InlineData(45)]
+    public void Until_the_first_move_a_level_has_the_same_deal(int level)
+    {
+        Enter(level);
+        var (first, eggs) = (Goods(), Eggs());
+        Again();
+        Assert.Equal(first, Goods());
+        for (var deal = 0; deal < 3; deal++)
+        {
+            MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
+            Game.ForgetLevel();
+            Again();
+            Assert.NotEqual(first, Goods());
+            Assert.Equal(eggs, Eggs());
+        }
+
+        void Again()
+        {
+            Game.OnGameRestart();
+            Engine.StepFor(1);
+        }
+
+        static string Goods() => JsonText.Write(Content.Board!.Save());
+        static string Eggs() =>
+            string.Join(' ', Content.Board!.itemList.Where(good => good.IsEgg).Select(good => good.Kind).Distinct().Order());
     }
 
     [Fact]

@@ -185,20 +185,59 @@ public sealed class TakeBackTests : LevelTest
         Assert.NotNull(Module.GetUI<StepFailUI>());
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void A_level_that_goes_on_after_a_break_knows_whether_a_move_was_taken_back(bool isTaken)
+    /// <summary>As it would be read from the disk.</summary>
+    void TakeABreak()
+    {
+        Content.Save(atOnce: true);
+        var file = LevelFile.Of(Player.Mode);
+        file.Keep(JsonText.ReadObject<LevelSave>(JsonText.Write(file.Level!))!, atOnce: true);
+        BeginAnew();
+        Assert.NotNull(Game.Resumed);
+    }
+
+    [Fact]
+    public void A_level_that_goes_on_after_a_break_knows_that_a_move_was_taken_back()
     {
         Begin(13);
         Waste();
         Engine.StepFor(.5);
-        if (isTaken) TakeBack();
-        Content.Save(atOnce: true);
-        BeginAnew();
-        Assert.NotNull(Game.Resumed);
+        TakeBack();
+        TakeABreak();
         Assert.False(IsSeen(display, "TakeBackBg"));
         Waste();
         Engine.StepFor(.5);
-        Assert.Equal(!isTaken, CanTakeBack);
+        Assert.False(CanTakeBack);
+    }
+
+    /// <summary>Also one that has cleared a set, whose goods are gone by then.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_move_can_still_be_taken_back_after_a_break(bool clears)
+    {
+        Begin(43);
+        var (sets, before) = (Content.totalCount, Draw());
+        if (!clears) Waste();
+        else
+        {
+            var player = new CarefulPlayer(Content.Board!, new Random(1))
+            {
+                Hand = (good, rack) =>
+                {
+                    if (Content.totalCount < sets) return;
+                    before = Draw();
+                    Drag(good, rack);
+                    Engine.StepFor(1);
+                },
+            };
+            while (Content.totalCount == sets && player.GoesOn && player.Turn()) { }
+            Assert.True(Content.totalCount < sets);
+        }
+        TakeABreak();
+        Assert.True(CanTakeBack);
+        TakeBack();
+        Assert.Equal(before, Draw());
+        Engine.StepFor(2);
+        Assert.All(Content.Board!.itemList, StandsInItsCell);
+        Assert.Equal(Content.Board.itemList.Count(), Models);
     }
 
     [Fact]

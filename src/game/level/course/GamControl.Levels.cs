@@ -18,6 +18,11 @@ public sealed partial class GamControl
     /// <summary>The player has neither taken a good nor used a booster in this attempt.</summary>
     internal bool isUntouched { get; private set; } = true;
 
+    int? dealSeed;
+
+    /// <summary>For what a level is made of: who leaves it before the first move finds the same goods when he comes back.</summary>
+    internal RandomSource DealChance => new(new Random(dealSeed ??= Engine.Current.Random.Range(0, int.MaxValue)));
+
     /// <summary>In which a show has helped on after a defeat.</summary>
     internal int videoReviveCycle = -1;
 
@@ -152,6 +157,7 @@ public sealed partial class GamControl
     /// <param name="type">Who wants it; it makes no difference.</param>
     public void OnGameRestart(RestartType type = RestartType.None)
     {
+        if (!isUntouched) dealSeed = null;
         insertPause = isUntouched = true;
         GameCycle++;
         fieldLevel = Player.Level;

@@ -33,7 +33,7 @@ public sealed partial class BoardView
         });
     });
 
-    /// <summary>From its corner. The first part is a gray awning, which drops over the other.</summary>
+    /// <summary>From its side. The first part is a gray awning, which drops over the other.</summary>
     void Throw(Node link, int order, BoxItem rack, double delay) => Later(delay + order * .07, () =>
     {
         link.Active = true;
@@ -42,7 +42,7 @@ public sealed partial class BoardView
         link.LocalPosition = home + order switch
         {
             0 => new Vector3(0, .2f, 0),
-            _ => new Vector3(order is 2 or 3 ? .3f : -.3f, order is 1 or 2 ? .2f : -.2f, 0),
+            _ => new Vector3(order is 2 or 3 ? .3f : -.3f, .2f, 0),
         };
         var fall = link.MoveTo(home, .09).Ease(Ease.InQuad);
         if (order == 0) fall.Then(rack.CoverSign);

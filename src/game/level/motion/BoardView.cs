@@ -16,7 +16,7 @@ public sealed partial class BoardView
     {
         (this.board, this.field) = (board, field);
         // A source of its own: those who only count on the board get the same goods without a view.
-        var chance = board.Level.ChanceOr(Engine.Current.Random);
+        var chance = board.Level.ChanceOr(Game.DealChance);
         foreach (var rack in board.slotList) PutUp(rack, chance);
         if (field.Glides) Glide();
     }

@@ -44,7 +44,8 @@ public sealed partial class BoxContent
         if (Player.IsFirstLevel || Player.IsChampion) return;
         if (coming == null && isUsingManet) return;
         var level = board!.Save();
-        (level.coming, level.sets, level.hasTakenBack) = (coming, AssetLoad!.createTypeCount, hasTakenBack);
+        (level.coming, level.sets) = (coming, AssetLoad!.createTypeCount);
+        SaveMove(level);
         Game.Save(level);
         display.Save(level);
         LevelFile.Of(Player.Mode).Keep(level, atOnce);
@@ -62,7 +63,6 @@ public sealed partial class BoxContent
             Game.OnFieldReady();
             return false;
         }
-        hasTakenBack = level.hasTakenBack;
         view!.TakeUp(level, goods);
         foreach (var rack in board.slotList.Where(rack => rack.timeStarted)) RunClock(rack);
         return true;
@@ -73,6 +73,7 @@ public sealed partial class BoxContent
     {
         AskAgain();
         Windows.GetUI<GameUI>()?.GoOn(left);
+        ShowTakeBack();
     }
 
     /// <summary>Not over the sheet that says what is to be cleared.</summary>

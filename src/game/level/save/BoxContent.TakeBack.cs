@@ -45,6 +45,22 @@ public sealed partial class BoxContent
         ShowTakeBack();
     }
 
+    /// <summary>The last move can still be taken back after the program has ended.</summary>
+    void SaveMove(LevelSave level)
+    {
+        (level.hasTakenBack, level.hasMoved) = (hasTakenBack, hasMoved);
+        if (lastMove == null) return;
+        var goods = board!.itemList.ToList();
+        (level.before, level.stayed) = (lastMove.Level, lastMove.Goods.ConvertAll(goods.IndexOf));
+    }
+
+    void TakeUpMove(LevelSave level, List<ModelItem> goods)
+    {
+        (hasTakenBack, hasMoved) = (level.hasTakenBack, level.hasMoved);
+        if (level.before is { } before && before.Goods.Count() == level.stayed.Count)
+            lastMove = new Before(before, level.stayed.ConvertAll(place => goods.ElementAtOrDefault(place) ?? new ModelItem()));
+    }
+
     void ResetMoves()
     {
         (lastMove, hasTakenBack, hasMoved) = (null, false, false);

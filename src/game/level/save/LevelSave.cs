@@ -24,7 +24,11 @@ public sealed class LevelSave
     public bool isOdd;
 
     /// <summary>One move may be taken back, and that was it.</summary>
-    public bool hasTakenBack;
+    public bool hasTakenBack, hasMoved;
+
+    /// <summary>The level before the last move, and for each of its goods which one it is now; -1 for those that were cleared.</summary>
+    public LevelSave? before;
+    public List<int> stayed = [];
 
     // ---- the player
 

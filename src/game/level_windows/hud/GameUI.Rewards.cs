@@ -8,6 +8,11 @@ public sealed partial class GameUI
 
     [Part] RectNode AddTimePos;
 
+    int receivedCycle, underway;
+
+    /// <summary>Some are on their way in this attempt.</summary>
+    internal bool IsReceiving => underway > 0 && receivedCycle == Game.GameCycle;
+
     void SetUpRewards()
     {
         Listen(GameEvent.UseAddTimeProp, args =>
@@ -49,9 +54,11 @@ public sealed partial class GameUI
     {
         var cycle = Game.GameCycle;
         var start = from ?? new Vector3(place == AddStarPos ? -1 : 1, 0, 0);
+        (receivedCycle, underway) = (cycle, IsReceiving ? underway + 1 : 1);
         Game.PlayStarEffect("RewardIcon/" + icon, 1, Root, null, () =>
         {
             if (cycle != Game.GameCycle) return;
+            underway--;
             PlaySound(AudioParams.Reward);
             ShowBurst(Module.UIRoot!.ToLocal(place.Position), Module.UIRoot);
             land();
