@@ -92,6 +92,10 @@ static class Layouts
         Make(73, "oo. .oo ooo oo. .oo"),
         Make(74, ".o. ooo ooo .o. ooo"),
         Make(75, "o.o ooo oo ooo"),
+        Make(76, "ooo ooooo ooo", shown: 3),
+        Make(77, "wwww wwww", shown: 2),
+        Make(78, "oooo ooo oooo", shown: 3),
+        Make(79, "o.o ooo ooo", Stacked),
     ];
 
     /// <param name="shown">Racks of a row that fit on the screen; 0 for all. The rest waits beside it until it slides.</param>
@@ -99,7 +103,7 @@ static class Layouts
     {
         var rows = drawing.Split(' ');
         var racks = rows.SelectMany((row, i) => Row(row, apart * (rows.Length - 1 - 2 * i) / 2)).ToList();
-        var width = shown > 0 ? WidthOf(new string('o', shown)) : 2 * racks.Max(Reach);
+        var width = shown > 0 ? WidthOf(rows.MaxBy(row => row.Length)![..shown]) : 2 * racks.Max(Reach);
         var height = (rows.Length - 1) * apart / 10f * BoxItem.Height + BoxItem.Height + Awning;
         return new SceneMapConfig
         {

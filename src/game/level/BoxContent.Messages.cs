@@ -88,7 +88,7 @@ public sealed partial class BoxContent
 
     /// <summary>Rows of racks glide past.</summary>
     internal bool Glides => IsPlayed && Player.CurrentLevelConfig.slotMove != 0;
-    internal float GlideSpeed => Player.SlotSpeed;
+    internal float GlideSpeed => Player.SlotSpeed / Player.CurrentLevelConfig.slotMove;
 
     /// <summary>A new place for things that fly over the field.</summary>
     internal RectNode NewSky()

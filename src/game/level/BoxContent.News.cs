@@ -60,6 +60,8 @@ public sealed partial class BoxContent
         if (IsFirst(static level => level.blind > 0)) TellMask();
         if (IsFirst(static level => level.blindCount > 0) && Board?.slotList.Find(rack => rack.IsBlindBox) is { } box)
             PointAt("Ui.NewBox", OnDisplay(box.Node.Position));
+        // No hand: it would point at a place that the rack has left.
+        if (IsFirst(static level => level.slotMove > 0)) Windows.GetUI<GameUI>()?.TellNews("Ui.NewTrain");
         if (!IsFirst(static level => level.slotFall == 1)) return;
         // High up: the hand reaches down from there, and the words stand below the racks.
         var lowest = board!.slotList.MinBy(rack => rack.mapPos.Y)!;

@@ -6,7 +6,7 @@ public sealed class GlidingTests : LevelTest
     const int Tries = 12;
 
     /// <summary>The rest of a level is for sorting, not for waiting.</summary>
-    [Theory, InlineData(18), InlineData(21), InlineData(50)]
+    [Theory, InlineData(18), InlineData(21), InlineData(28), InlineData(50)]
     public void The_last_sets_come_together_on_the_screen_and_stay_there(int level)
     {
         const double Soon = 10, Later = 5;
@@ -29,7 +29,7 @@ public sealed class GlidingTests : LevelTest
     }
 
     /// <summary>Who plans with racks that stand still finds them there until nothing in sight helps on.</summary>
-    [Theory, InlineData(18), InlineData(21), InlineData(50)]
+    [Theory, InlineData(18), InlineData(21), InlineData(28), InlineData(50)]
     public void A_row_that_has_stopped_stays_while_it_is_of_use(int level)
     {
         const int Last = 24, Still = 30, Longest = 60 * 60, Pace = 84;
@@ -57,6 +57,27 @@ public sealed class GlidingTests : LevelTest
                 }
                 places = Places();
             }
+        }
+    }
+
+    [Fact]
+    public void Only_rows_that_are_wider_than_the_screen_glide_against_each_other_and_some_are_slow()
+    {
+        const double Seconds = 2;
+        var way = Ways(57);
+        Assert.Equal((0, true), (way[1], way[0] * way[2] < 0));
+        Assert.Equal([true, false, true], Ways(28).Select(still => still == 0));
+        Assert.InRange(MathF.Abs(Ways(81)[0] / way[0]), .4f, .6f);
+
+        // Of each row, from above.
+        List<float> Ways(int level)
+        {
+            Enter(level);
+            Engine.StepFor(2);
+            var before = Places();
+            Engine.StepFor(Seconds);
+            return [.. before.GroupBy(place => place.Key.mapPos.Y).OrderByDescending(row => row.Key).Select(row =>
+                row.Select(place => place.Key.Motion.Home.X - place.Value.X).Order().ElementAt(row.Count() / 2))];
         }
     }
 

@@ -58,6 +58,8 @@ public class LvAConfig : BaseConfig
     public int easy;
     public int emptySlot;
     public int[] sizeList = [];
+
+    /// <summary>Rows of racks that are wider than the screen glide past: 1 at the usual speed, 2 at half of it, and so on.</summary>
     public int slotMove;
     public int insert;
 

@@ -208,9 +208,13 @@ public sealed partial class BoardView
     void Glide()
     {
         const float Rail = -.5f;
-        var gliding = stage.Add(new Gliding(board.slotList, field.GlideSpeed, Game.IsOdd, field.RackControl!));
-        foreach (var rack in board.slotList) Hang("Wheels", rack.Node, made => gliding.AddWheels(rack, [.. made.Children]));
-        foreach (var height in board.slotList.Select(rack => rack.Motion.Home.Y).Distinct())
-            Hang("Rail", field.slotParent!, rail => rail.LocalPosition = new Vector3(0, height + Rail, .1f));
+        var trains = board.slotList.GroupBy(rack => rack.mapPos.Y).Where(row => row.Any(IsBeside)).Select(row => row.ToList()).ToList();
+        var gliding = stage.Add(new Gliding(board.slotList, trains, field.GlideSpeed, Game.IsOdd, field.RackControl!));
+        foreach (var rack in trains.SelectMany(row => row)) Hang("Wheels", rack.Node, made => gliding.AddWheels(rack, [.. made.Children]));
+        foreach (var row in trains)
+            Hang("Rail", field.slotParent!, rail => rail.LocalPosition = new Vector3(0, row[0].Motion.Home.Y + Rail, .1f));
     }
+
+    /// <summary>The layout has no room for it. A row without such racks stands still.</summary>
+    static bool IsBeside(BoxItem rack) => MathF.Abs(HomeOf(rack).X) + rack.Width / 2 > (float)Player.CurrentBuildConfig.Size[0] / 2;
 }

@@ -6,10 +6,12 @@ namespace Varnlake;
 /// row that shows them all stops. There it stays while anything in sight helps on: the player plans with what stands still.
 /// </summary>
 /// <param name="racks">Of the level.</param>
+/// <param name="trains">Rows of them that glide. All others stand still.</param>
 /// <param name="speed">Units a second.</param>
 /// <param name="isOdd">Every time a level begins all rows change their direction.</param>
 /// <param name="hand">The player's.</param>
-public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxControl hand) : Component, IEachFrame
+public sealed class Gliding(
+    List<BoxItem> racks, List<List<BoxItem>> trains, float speed, bool isOdd, BoxControl hand) : Component, IEachFrame
 {
     /// <summary>Goods with which the end begins.</summary>
     const int Few = 24;
@@ -38,7 +40,7 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
     /// <summary>Seconds after a drag in which no row leaves its place, and from the jerk that tells it until it does.</summary>
     const float Calm = 2, Notice = 1;
 
-    readonly List<Row> rows = [.. Rows(racks, isOdd)];
+    readonly List<Row> rows = [.. Rows(trains, isOdd)];
     readonly List<BoxItem> needed = [];
     readonly Dictionary<BoxItem, List<Node>> wheels = [];
     float time, movedAt, heldAt, rangAt;
@@ -67,12 +69,11 @@ public sealed class Gliding(List<BoxItem> racks, float speed, bool isOdd, BoxCon
         public float LeavesAt;
     }
 
-    static IEnumerable<Row> Rows(List<BoxItem> racks, bool isOdd)
+    static IEnumerable<Row> Rows(List<List<BoxItem>> trains, bool isOdd)
     {
-        var rows = racks.GroupBy(rack => rack.mapPos.Y).Select(row => row.ToList()).ToList();
-        for (var i = 0; i < rows.Count; i++)
+        for (var i = 0; i < trains.Count; i++)
         {
-            var row = rows[i].OrderBy(rack => rack.Motion.Home.X).ToList();
+            var row = trains[i].OrderBy(rack => rack.Motion.Home.X).ToList();
             var (first, last) = (row[0].Motion.Home.X, row[^1].Motion.Home.X);
             var gap = row.Count > 1 ? (last - first) / (row.Count - 1) : row[0].Width;
             // Their places are rounded, which shows when they go by.
