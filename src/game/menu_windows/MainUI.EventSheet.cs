@@ -2,36 +2,36 @@ using System.Collections;
 
 namespace Varnlake.UI.MainMenu;
 
-// One button for all events in which there is nothing to do now. They lie on a sheet, which comes out of it.
+// One button for all events in which the player doesn't take part. They lie on a sheet, which comes out of it.
 public sealed partial class MainUI
 {
     [Part] Button BtnEvents;
     [Part] Node EventsRed, BesideSheet;
     [Part] RectNode EventSheet;
 
-    /// <summary>Events that can wait.</summary>
-    readonly HashSet<Button> idle = [];
+    /// <summary>Events in which the player takes part, and those that have something for him to take.</summary>
+    readonly HashSet<Button> joined = [], due = [];
     bool isUnfolded;
 
     /// <summary>A single one needs no sheet: it stands there itself, quietly.</summary>
     void Gather()
     {
         var all = events.Where(static one => one.Since > 0).ToList();
-        var waiting = all.FindAll(one => one.Button.Node.Active && idle.Contains(one.Button));
+        var waiting = all.FindAll(one => one.Button.Node.Active && !joined.Contains(one.Button));
         var isGathered = waiting.Count > 1;
         foreach (var one in all)
         {
-            var (button, isIdle) = (one.Button.Node, idle.Contains(one.Button));
-            var isOutside = button.Active && !(isIdle && isGathered);
-            Quieten(one.Button, isOutside && isIdle);
-            button.Find("New")!.Active = !isOutside && IsNew(one);
+            var (button, isJoined, isDue) = (one.Button.Node, joined.Contains(one.Button), due.Contains(one.Button));
+            var isOutside = button.Active && (isJoined || !isGathered);
+            Quieten(one.Button, isOutside && !isJoined && !isDue);
+            button.Find("New")!.Active = !isOutside && !isDue && IsNew(one);
             var place = isOutside ? RightBtns : EventSheet;
             if (button.Parent == place) continue;
             button.SetParent(place);
             Settle(button);
             if (isOutside) button.Pop();
         }
-        EventsRed.Active = waiting.Exists(IsNew);
+        EventsRed.SetVisible(waiting.Exists(one => due.Contains(one.Button) || IsNew(one)));
         if (!isGathered) Unfold(false);
         if (BtnEvents.Node.Active == isGathered) return;
         BtnEvents.Node.Active = isGathered;

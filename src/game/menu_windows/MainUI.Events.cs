@@ -32,15 +32,20 @@ public sealed partial class MainUI
         KeepFewMarks();
     }
 
-    /// <param name="takesPart">Or there is something else to do for the player.</param>
     /// <param name="mark">In the corner, when something waits to be taken.</param>
     void Show(Button button, bool isOpen, Label time, string text, bool takesPart, Node? mark = null, bool waits = false)
     {
         time.Text = text;
         mark?.SetVisible(waits);
         button.Node.Active = isOpen;
-        if (takesPart || waits) idle.Remove(button);
-        else idle.Add(button);
+        Note(joined, takesPart);
+        Note(due, waits);
+
+        void Note(HashSet<Button> some, bool isOne)
+        {
+            if (isOne) some.Add(button);
+            else some.Remove(button);
+        }
     }
 
     /// <summary>Where there is nothing to do now, a smaller picture without words is enough.</summary>
@@ -55,8 +60,8 @@ public sealed partial class MainUI
     void KeepFewMarks()
     {
         const int Most = 3;
-        Node[] marks = [SignRed, StarRed, LightingRed, StarRaceRed, BarrierRed, ChainRed, PigRed];
-        foreach (var mark in marks.Where(mark => mark.IsVisible()).Skip(Most)) mark.SetVisible(false);
+        Node[] marks = [SignRed, StarRed, LightingRed, StarRaceRed, BarrierRed, EventsRed, ChainRed, StarXRed, PigRed];
+        foreach (var mark in marks.Where(mark => mark.IsVisible() && mark.Parent!.Parent != EventSheet).Skip(Most)) mark.SetVisible(false);
     }
 
     // ---- what has happened meanwhile

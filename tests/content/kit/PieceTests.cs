@@ -121,7 +121,7 @@ public class PieceTests : KitTest
                      // They hop.
                      where control.Get<Friend>() == null
                      // A touch anywhere goes on.
-                     where !control.Node.Name.EndsWith("Direct") && control.Node.Name is not ("BtnNext" or "BtnBg" or "Beside")
+                     where control.Get<EmptyGraphic>() == null && !control.Node.Name.EndsWith("Direct") && control.Node.Name != "Beside"
                      select $"{view.Window.Name}/{control.Node.Name}";
         Assert.Empty(silent);
     }

@@ -57,7 +57,7 @@ public sealed partial class MainUI
         var hasChest = state == LightningType.endnotopenbox;
         LightingOpen.Active = race.HasChest;
         Show(BtnLightning, isOpen && state != LightningType.close || hasChest, LightingTimeTxt, race.IsOver ? Lang("MainMenuUI_Finish") : time,
-            state == LightningType.normal, LightingRed, hasChest);
+            state == LightningType.normal || hasChest, LightingRed, hasChest);
     }
 
     /// <summary>Whoever has taken his chest waits until the days of that race are over.</summary>
@@ -74,7 +74,7 @@ public sealed partial class MainUI
         var (state, isOver) = (Events.StarOpenState, Race.Stars.IsOver);
         // In its last hour nobody joins any more.
         Show(BtnStarChallenge, isOpen && state != StarOpenType.hide && (isOver || time != ""), finsished_txt,
-            isOver ? Lang("MainMenuUI_Finish") : time, state == StarOpenType.normal, StarRaceRed, isOver);
+            isOver ? Lang("MainMenuUI_Finish") : time, isOver || state == StarOpenType.normal, StarRaceRed, isOver);
     }
 
     /// <summary>Whoever has not played for days begins anew, and finds what he had won.</summary>
