@@ -32,7 +32,9 @@ public sealed class GameData
     /// <summary>The level before the last win.</summary>
     public int oldLevel;
     public int hardLevel = 1, stepLevel = 1;
-    public int levelSeasonTotal = 1;
+
+    /// <summary>Levels won in the season.</summary>
+    public int levelSeasonTotal;
 
     /// <summary>The mode of a level that is won but still on the screen; empty for none.</summary>
     public string wonMode = "";
