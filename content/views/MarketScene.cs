@@ -28,7 +28,7 @@ static class MarketScene
             .. Enumerable.Range(0, MainUI.InTheAir).Select(i => Drawn("air_0").Called($"Air_{i}").At(-330 + i * 290, Math.Min(350, 480 - i * 437 % 700))
                 .Scaled(1.1f - i * .2f).Having(new Drift())),
             Somebody("bear", -375, -526, 3.6f), Somebody("pineapple", 405, -498, 4.3f),
-            Shadow(322, -548, .5f), Roller(), Blind(),
+            Shadow(322, -548, .5f), Roller(), Dawn(),
         ]) market.With.Add(part);
         return market;
     }
@@ -90,13 +90,8 @@ static class MarketScene
         return roller;
     }
 
-    /// <summary>The picture of the start: it is drawn up like the blind of a shop, and behind it is the player's own market.</summary>
-    static RectNode Blind()
-    {
-        var blind = Morning().Called("Blind");
-        blind.With.Add(Kit.Awning(Hue.Coral, 1080).AtBottom(-Frames.AwningHeight));
-        return blind.Off();
-    }
+    /// <summary>The picture of the start, which turns into the player's own market.</summary>
+    static RectNode Dawn() => Morning().Having(new CanvasGroup()).Called("Dawn").Off();
 
     // ---- the stall
 

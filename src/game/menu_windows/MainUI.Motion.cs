@@ -17,7 +17,7 @@ public sealed partial class MainUI
 
     static readonly Vector2 Stall = new(.5f, .375f);
 
-    [Part] RectNode Bg, Blind, Purse, LeftBtns, RightBtns, Gift;
+    [Part] RectNode Bg, Dawn, Purse, LeftBtns, RightBtns, Gift;
 
     /// <summary>Where the pointer was at the last look.</summary>
     Vector2? hand;
@@ -71,9 +71,9 @@ public sealed partial class MainUI
     void Greet(bool isAtStart)
     {
         var story = Entrance();
-        if (isAtStart) DrawUpBlind(story);
+        if (isAtStart) Brighten(story);
         else StandBack(story);
-        // The picture of the start is drawn up from below: what is above waits for it.
+        // The picture of the start is still there: what is above waits until it has gone.
         var above = isAtStart ? .2 : 0;
         story.Insert(above + .08, Purse.SlideIn(new Vector2(0, 200), .36));
         story.Insert(above + .16, LeftBtns.SlideIn(new Vector2(-240, 0), .36));
@@ -91,12 +91,12 @@ public sealed partial class MainUI
         story.Insert(1.2, () => ClickImg.ScaleTo(1.2f, .5).Endless(backAndForth: true));
     }
 
-    /// <summary>Behind the picture of the start lies the player's own market.</summary>
-    void DrawUpBlind(Sequence story)
+    /// <summary>The picture of the start turns into the player's own market.</summary>
+    void Brighten(Sequence story)
     {
-        Blind.Active = true;
+        Dawn.Active = true;
         story.Insert(0, Bg.SlideIn(new Vector2(0, -Bg.Anchored.Y), .4).Ease(Ease.OutQuad));
-        story.Insert(.06, Blind.SlideYTo(Blind.Height * 1.2f, .42).Ease(Ease.InOutQuad).Then(() => Blind.Active = false));
+        story.Insert(.06, Dawn.Get<CanvasGroup>()!.FadeTo(0, .4).Then(() => Dawn.Active = false));
     }
 
     /// <summary>Out of the stall in which the level was.</summary>

@@ -89,8 +89,10 @@ public sealed partial class GameUI
         }
     }
 
-    bool IsDue(PropSlot prop) => !prop.IsLocked && !prop.IsUsedUp && Player.IsLevelNormal && !Player.GetPropData(prop.Prop).isTaught
-        && Player.Level < Player.GetPropConfig(prop.Prop).unlockedLevel + StaysNew && IsOfUse(prop.Prop) && Helps(prop.Prop);
+    /// <summary>Where moves are counted the player thinks, and has a plan.</summary>
+    bool IsDue(PropSlot prop) => Player is { IsLevelNormal: true, IsLevelStep: false } && !prop.IsLocked && !prop.IsUsedUp
+        && !Player.GetPropData(prop.Prop).isTaught && Player.Level < Player.GetPropConfig(prop.Prop).unlockedLevel + StaysNew
+        && IsOfUse(prop.Prop) && Helps(prop.Prop);
 
     /// <summary>Near the end everybody gets on without one, but for the clock.</summary>
     bool IsOfUse(PropType prop) => prop switch
