@@ -254,12 +254,13 @@ public static class Models
         new(name, ModelGroup.Good, () => Mesher.Build(name, body(), Facing.Away), Number: number),
         // To be looked at: no crack shows.
         new(name + Eggs.Unbroken, ModelGroup.Icon,
-            () => Mesher.Build(name + Eggs.Unbroken, paint(new Model().Add(Eggs.Whole, Finish.Vinyl("FFFFFF"))), Facing.Away)),
+            () => Mesher.Build(name + Eggs.Unbroken, Eggs.Shell(paint), Facing.Away)),
         .. Enumerable.Range(0, Eggs.Shells).Select(i =>
         {
             var shell = $"{name}_shell_{i + 1}";
-            return new ModelEntry(shell, ModelGroup.Shell,
-                () => Mesher.Build(shell, Eggs.Shell(i, paint), Facing.Away, most: 1300));
+            return new ModelEntry(shell, ModelGroup.Shell, () => i == 0
+                ? Mesher.Build(shell, Eggs.Shell(paint), Facing.Away, most: 3000)
+                : Mesher.Build(shell, Eggs.Ring(i, paint), Facing.Away, most: 1300));
         }),
     ];
 

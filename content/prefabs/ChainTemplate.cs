@@ -129,7 +129,7 @@ static class ChainTemplate
             {
                 new ModelVideoBtn { videoID = 1035, UseThisMousDwon = false },
                 Signboards.Board("Mark", 0, Lip, Width, Height,
-                    Button<Button>(Hue.Grape, Width, Height, Text(Hue.Grape, "Ui.Show", 29, Width - 24))),
+                    Button<Button>(Hue.Grape, Width, Height, Text(Hue.Grape, "Ui.ChainShow", 29, Width - 24))),
             },
         };
     }

@@ -7,11 +7,11 @@ namespace Varnlake.Content;
 sealed class ObstacleView : WindowView<ObstacleUI>
 {
     protected override RectNode Make() => View(
-        Window(Hue.Grape, "BarrierTittle", 900, 1290,
+        Window(Hue.Grape, "BarrierTittle", 900, 1340,
             Counter("item_2003", Live("TimeTxt", "03d22h"), 280).AtTop(190),
             Race().AtTop(290),
-            Text("Ui.CarInfo", Style.Body, 740, 2).AtTop(690),
-            Across(50, Picture("boxgift_1", 190), Prizes()).AtTop(806),
+            Text("Ui.CarInfo", Style.Body, 740, 2).AtTop(690), RaceParts.Honesty().AtTop(800),
+            Across(50, Picture("boxgift_1", 190), Prizes()).AtTop(856),
             MainButton("StarLevel_Btn").AtBottom(Style.Foot).Called("BtnStart"),
             CloseButton("BtnClose")).Called("Sheet"));
 

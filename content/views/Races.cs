@@ -31,6 +31,9 @@ static class RaceParts
             chest.AtRight(18, 4)).Having(new CanvasGroup());
     }
 
+    /// <summary>Nobody is to think that those are people.</summary>
+    public static RectNode Honesty() => Text("Ui.DuelRivals", 36, 780).Tinted(Style.OnPaperQuiet);
+
     /// <summary>A clock and what is left.</summary>
     public static RectNode Clock(float width = 300) => Counter("item_2003", Live("time_txt_", "12:35"), width);
 
@@ -61,14 +64,14 @@ abstract class RaceEntryView<T> : WindowView<T> where T : RaceEntryUI
     protected abstract string Prize { get; }
 
     protected override RectNode Make() => View(
-        Window(Hue.Grape, Title, 920, 1420,
+        Window(Hue.Grape, Title, 920, 1470,
             CloseButton("btn_Close"),
             Podium().AtTop(210),
-            Text(Info, 44, 780, 2).AtTop(640),
+            Text(Info, 44, 780, 2).AtTop(640), RaceParts.Honesty().AtTop(752),
             Inset(800, 230, Picture(Live("Opened", "chest_1"), 124).AtLeft(24),
                 Group(600, 200, RaceParts.Item(180).Called(Prize)).Having(new Row { Spacing = 20, Align = new Vector2(.5f) })
-                    .At(76, 0).Called("Content")).AtTop(770),
-            RaceParts.Clock().AtTop(1042, 20),
+                    .At(76, 0).Called("Content")).AtTop(820),
+            RaceParts.Clock().AtTop(1092, 20),
             MainButton("StarLevel_Btn").AtBottom(Style.Foot).Called("btn_play")).Called("Sheet"));
 
     /// <summary>The first in the middle and highest, as winners stand. A press shows what is in a chest.</summary>

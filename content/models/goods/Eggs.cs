@@ -36,14 +36,17 @@ static class Eggs
         .Add(Ball(.05).At(.16, 2.6, 1.0).MirrorX(), Ink).Fine()
         .Add(Cone(.16, .03, .42, .03).TurnZ(-20).At(.42, 3.42, .1).MirrorX(), Vinyl("FFF3DC"));
 
-    /// <summary>The shell is cracked there from the start: everybody sees how many pieces there are to come off.</summary>
+    /// <summary>Once the foot has broken off, everybody sees how many pieces there are still to come.</summary>
     static readonly double[] Cracks = [.7, 1.35, 2.0];
 
-    /// <summary>One piece of the shell, a ring: 0 at the foot to 3 at the top.</summary>
-    public static Model Shell(int piece, Func<Model, Model> paint)
+    /// <summary>The shell in one piece, which stands for all others until it cracks.</summary>
+    public static Model Shell(Func<Model, Model> paint) => paint(new Model().Add(Whole, Vinyl("FFFFFF")));
+
+    /// <summary>One of the rings that are left then: 1 above the foot to 3 at the top.</summary>
+    public static Model Ring(int piece, Func<Model, Model> paint)
     {
         const double HalfCrack = .035;
-        var part = From(p => Max(piece == 0 ? -1 : -Above(p, piece - 1), piece == Cracks.Length ? -1 : Above(p, piece)) * .8);
+        var part = From(p => Max(-Above(p, piece - 1), piece == Cracks.Length ? -1 : Above(p, piece)) * .8);
         return paint(new Model().Add(Whole.Cut(Whole.Grow(-.16)).Keep(part.Grow(-HalfCrack), .02), Vinyl("FFFFFF")).Fine(.055));
 
         static double Above(Vector3 p, int crack) => p.Y - Cracks[crack] - Zigzag(p);

@@ -55,7 +55,10 @@ public sealed partial class BoxContent
         if (IsFirst(static level => level.unlockItems.Any(kind => kind.Contains("Egg_"))) && Board?.Eggs.FirstOrDefault() is { } egg)
             PointAt("Ui.EggNews", OnDisplay(egg.EffectPos));
         if (IsFirst(static level => level.chain > 0) && board.slotList.Find(rack => rack.isChain) is { } chained)
-            PointBelow("Ui.NewChain", chained);
+        {
+            Windows.GetUI<GameUI>()?.TellNews("Ui.NewChain");
+            view!.Rattle(chained);
+        }
         LookForChainShow();
         if (IsFirst(static level => level.blind > 0)) TellMask();
         if (IsFirst(static level => level.blindCount > 0) && Board?.slotList.Find(rack => rack.IsBlindBox) is { } box)

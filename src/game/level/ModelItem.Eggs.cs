@@ -1,6 +1,6 @@
 namespace Varnlake;
 
-// The shell of an egg, in pieces.
+// The shell of an egg, in pieces. The first is the whole shell: the others come to light when it cracks.
 public sealed partial class ModelItem
 {
     /// <summary>Pieces that have not broken off yet.</summary>
@@ -10,7 +10,7 @@ public sealed partial class ModelItem
     internal void InitEgg()
     {
         ShellsLeft = IsEgg ? Node.ChildCount : 0;
-        for (var i = 0; i < ShellsLeft; i++) Node.ChildAt(i).LocalScale = Vector3.One;
+        for (var i = 0; i < ShellsLeft; i++) Node.ChildAt(i).SetVisible(i == 0);
     }
 
     /// <summary>The next piece breaks off.</summary>
@@ -18,8 +18,10 @@ public sealed partial class ModelItem
     internal Node? RemoveShell()
     {
         if (ShellsLeft == 0) return null;
+        if (ShellsLeft == Node.ChildCount)
+            foreach (var piece in Node.Children) piece.SetVisible(true);
         var shell = Node.ChildAt(Node.ChildCount - ShellsLeft--);
-        shell.LocalScale = Vector3.Zero;
+        shell.SetVisible(false);
         return shell.Find("EffectPos");
     }
 }

@@ -106,13 +106,17 @@ public abstract partial class WinUI
     /// <summary>Eye and hand need a moment: whoever has aimed at a better field, which the pointer has left since, hits it.</summary>
     void Catch()
     {
-        const double Moment = .7;
+        const double Moment = .35;
+        const float Inside = .15f;
         pointer.StopTweens();
         var better = left.Where(field => field.Key >= 0 && field.Key + 1 < marks.Count && Now - field.Value <= Moment
             && multipliers[field.Key] > multipliers[marked]).Select(field => field.Key).ToList();
         if (better.Count == 0) return;
         marked = better.MaxBy(field => multipliers[field]);
-        pointer.Anchored = pointer.Anchored with { X = (marks[marked] + marks[marked + 1]) / 2 };
+        // Just behind the line that it had crossed.
+        var (first, last) = (marks[marked], marks[marked + 1]);
+        var edge = (last - first) * Inside;
+        pointer.Anchored = pointer.Anchored with { X = Math.Clamp(pointer.Anchored.X, first + edge, last - edge) };
         ShowField(Fields[marked]);
     }
 
