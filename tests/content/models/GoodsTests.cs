@@ -55,8 +55,8 @@ public class GoodsTests(GoodsFixture fixture) : IClassFixture<GoodsFixture>
                 wrong.Add($"{entry.Name} measures {size}");
             if (MathF.Abs(mesh.Min.Y) > .005f || MathF.Abs(mesh.Min.X + mesh.Max.X) > .01f)
                 wrong.Add($"{entry.Name} stands at {mesh.Min} to {mesh.Max}");
-            // Eggs count with the four pieces of their shell.
-            var (triangles, most) = (mesh.Triangles.Length / 3, entry.Name.StartsWith("Egg") ? 11000 : 4300 + 1000 * entry.Cells);
+            // Eggs count with their whole shell and its pieces, which are never drawn together.
+            var (triangles, most) = (mesh.Triangles.Length / 3, entry.Name.StartsWith("Egg") ? 11500 : 4300 + 1000 * entry.Cells);
             if (triangles > most) wrong.Add($"{entry.Name} has {triangles} triangles");
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
