@@ -56,7 +56,7 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     }
 
     /// <summary>A level needs one, where there are any. A tournament takes keys instead.</summary>
-    public bool HasLife => !HpOpen || Hp > 0;
+    public bool HasLife => !HasLives || Hp > 0;
 
     /// <summary>Only as long as the server vouches for the time.</summary>
     public bool IsInfiniteHp => TimeData.connect && Now < Data.InfiniteHpTime;

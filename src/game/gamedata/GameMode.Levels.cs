@@ -139,7 +139,8 @@ partial class GameMode
     {
         (Data.wonMode, Data.wonPig) = (Mode, feedsPig);
         if (IsChestReached) WinChest(Level + 1);
-        if (IsLevelNormal && (CurrentLevelConfig.shop == 1 || GetLevelConfigByID(Level + 1).skin.Length > 0)) Data.offerLevel = Level;
+        if (IsLevelNormal && (CurrentLevelConfig is { shop: 1 } or { purchase: LvAConfig.PiggyBank }
+            || GetLevelConfigByID(Level + 1).skin.Length > 0)) Data.offerLevel = Level;
         // Of an earlier one that nobody has shown.
         FindWonStars();
         OfferStars(IsChampion ? 0 : stars + CurrentLevelConfig.star);

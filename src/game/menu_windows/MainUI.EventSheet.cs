@@ -75,6 +75,13 @@ public sealed partial class MainUI
         Run(FoldLater());
     }
 
+    protected override bool OnBack()
+    {
+        if (!isUnfolded) return base.OnBack();
+        Unfold(false);
+        return true;
+    }
+
     static void Settle(Node part)
     {
         part.StopTweens();

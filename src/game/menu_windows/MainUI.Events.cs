@@ -20,7 +20,11 @@ public sealed partial class MainUI
     {
         events = [Lightning, StarRace, CarRace, StarExchange, GiftChain, EggHunt];
         foreach (var one in events) OnClick(one.Button, () => Enter(one));
-        OnClick(BtnEvents, () => Unfold(!isUnfolded));
+        OnClick(BtnEvents, () =>
+        {
+            Unfold(!isUnfolded);
+            RunningGame.Get<DoubleClick>().TurnPage();
+        });
         foreach (var news in (string[])[GameEvent.LIGHTINIT, GameEvent.ISSTARTOPEN, GameEvent.SetBarrierBtn, GameEvent.SetStarXBtn,
             GameEvent.OPENEACIBTN, GameEvent.CLOSEACIBTN, GameEvent.Receive_ContinuousExchange_Prop]) Listen(news, ShowEvents);
     }

@@ -101,6 +101,20 @@ public sealed class EventTests : GameWindowTest
         string[] Outside() => [.. SeenButtons(menu).Where(name => IsSeen(menu, name))];
     }
 
+    [Fact]
+    public void Two_quick_presses_unfold_the_events_and_the_back_key_folds_them()
+    {
+        Player.Level = 46;
+        var menu = Open<MainUI>();
+        Engine.StepFor(2);
+        for (var press = 0; press < 2; press++) Click(menu.Get("BtnEvents")!);
+        Engine.StepFor(.6);
+        Assert.True(IsSeen(menu, "EventSheet"));
+        Assert.True(Module.GoBack());
+        Engine.StepFor(.6);
+        Assert.False(IsSeen(menu, "EventSheet"));
+    }
+
     [Theory]
     [InlineData(StarOpenType.notjoin, nameof(SparkleUI), false)]
     [InlineData(StarOpenType.normal, nameof(SparkleStartUI), false)]

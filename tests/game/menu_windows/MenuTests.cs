@@ -15,6 +15,7 @@ public sealed class MenuTests : GameWindowTest
             View<BotWhiteView>(), View<LoadView>(), View<PurseView>(), View<PigView>(), View<StepAddView>(), View<ItemTipView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         Note("OnGameRestart");
+        Settings.HpReduceLevel = 5;
     }
 
     [Fact]
@@ -184,12 +185,10 @@ public sealed class MenuTests : GameWindowTest
         Assert.Null(Module.GetUI<BotWhiteUI>());
     }
 
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(1, true)]
-    public void Play_takes_a_life_or_asks_for_one(int lives, bool begins)
+    [Theory, InlineData(9, 1, true), InlineData(9, 0, false), InlineData(4, 0, true)]
+    public void Play_takes_a_life_where_there_are_any_or_asks_for_one(int level, int lives, bool begins)
     {
-        (Player.Level, Events.Hp) = (9, lives);
+        (Player.Level, Events.Hp) = (level, lives);
         Events.LastRecoverTime = Engine.Clock.Now;
         var menu = Open<MainUI>();
         told.Clear();

@@ -9,6 +9,9 @@ public class LvAConfig : BaseConfig
     /// <summary>In the place of the goods that a level brings: it has a chest before it.</summary>
     public const string Milestone = "1";
 
+    /// <summary>After that level a full piggy bank is offered.</summary>
+    public const int PiggyBank = 3;
+
     public int id;
 
     /// <summary>1: the fridge scene, else the racks.</summary>

@@ -8,7 +8,7 @@ namespace Varnlake;
 public sealed partial class GamControl
 {
     const float SuccessDelay = .5f, WinSoundDelay = .5f;
-    const int SkinTip = 1, SkinOffer = 2, PiggyBank = 3;
+    const int SkinTip = 1, SkinOffer = 2;
 
     /// <summary>So many wins an offer waits for one without a gift.</summary>
     const int Patience = 2;
@@ -199,9 +199,10 @@ public sealed partial class GamControl
             next();
             return;
         }
+        var offering = Player.IsLevelNormal ? Player.GetLevelConfigByID(Player.OfferLevel) : Player.CurrentLevelConfig;
         if (Player.IsLevelNormal) Player.EndOffers();
         var isFull = Settings.PigMax > 0 && Player.SavingGoldCount >= Settings.PigMax;
-        Offer(Player.CurrentLevelConfig.purchase == PiggyBank && isFull ? nameof(PigUI) : "", next, SavingType.Main_Panel);
+        Offer(offering.purchase == LvAConfig.PiggyBank && isFull ? nameof(PigUI) : "", next, SavingType.Main_Panel);
     }
 
     void TakeBreak(Action next)
