@@ -80,8 +80,8 @@ partial class OrderMode
     int StarsAhead(int place, int own, double haste) => Math.Max(own + 1, (int)Math.Round(Worth(place) + haste));
 
     /// <summary>
-    /// Whom the player passes keeps his. Only those who had as many as the player has now, and were passed all the same, have to be content
-    /// with less, and stand between him and the next one.
+    /// Whom the player passes keeps his. Only those who had about as many as the player has now, or more, and were passed all the same, have
+    /// to be content with less, and stand between him and the next one.
     /// </summary>
     int StarsWhenPassed(int place)
     {
@@ -93,9 +93,10 @@ partial class OrderMode
                 before = after;
                 continue;
             }
-            if (Had(place) < after.Stars) return Had(place);
-            var last = place;
-            while (last + 1 < before.Place && Had(last + 1) >= after.Stars) last++;
+            // So many that no two of them need to have the same.
+            var last = after.Place - 1;
+            while (last + 1 < before.Place && Had(last + 1) >= after.Stars - (last + 1 - after.Place)) last++;
+            if (place > last) return Had(place);
             var next = last + 1 < before.Place ? Had(last + 1) : before.Stars;
             return next + Math.Max(0, after.Stars - 1 - next) * (last - place + 1) / (last - after.Place + 1);
         }

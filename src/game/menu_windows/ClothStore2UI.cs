@@ -70,6 +70,7 @@ public sealed class ClothStore2Item : OfferItem
     {
         base.MarkTaken();
         TryOn();
+        ClothStoreItem.Celebrate();
     }
 
     void TryOn()

@@ -318,11 +318,17 @@ public sealed class ClothStoreItem : BaseItem
         ShowPrice();
         if (!Looks.CheckThemeOpen(theme)) return;
         OnClickSkin();
-        Effects.Show(EffectParams.Joy, new Vector3(0, 300, 0), Game.UIModule.UIRoot, (int)SortingLayer.UIPopup, EffectParams.OverAll);
-        PlaySound(AudioParams.CaiDai);
+        Celebrate();
         ToastManager.Instance.Show("Ui.LookYours");
         // It lies over what the player wants to see.
         After(Read, () => Game.UIModule.GetUI<ToastUI>()?.Dismiss(Lang("Ui.LookYours")), gameTime: false);
+    }
+
+    /// <summary>A look is the largest thing that one can buy.</summary>
+    internal static void Celebrate()
+    {
+        Effects.Show(EffectParams.Joy, new Vector3(0, 300, 0), Game.UIModule.UIRoot, (int)SortingLayer.UIPopup, EffectParams.OverAll);
+        PlaySound(AudioParams.CaiDai);
     }
 
     public void ShowPrice()

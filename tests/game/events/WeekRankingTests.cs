@@ -100,10 +100,12 @@ public sealed class WeekRankingTests : SavedGameTest
             var all = Ranking.PersonList.ConvertAll(Ranking.StarsOf);
             Assert.Equal(all.OrderDescending(), all);
             Assert.Single(all, won);
-            // Only who had as many as the player now may lose some.
+            // A crowd with the same number would look made up.
+            Assert.InRange(all.Where(score => score > 0).CountBy(score => score).Max(alike => alike.Value), 1, 3);
+            // Only who had about as many as the player now, or more, may lose some.
             var (now, first) = (others.ConvertAll(Ranking.StarsOf), Ranking.LocalPerson.rank - 1);
             for (var i = 0; i < now.Count; i++)
-                Assert.True(now[i] >= before[i] || first <= i && i < last && before[i] >= won, $"{i + 1}: {before[i]} to {now[i]}");
+                Assert.True(now[i] >= before[i] || first <= i && i < last && before[i] >= won - Ranking.addCount, $"{i + 1}: {before[i]} to {now[i]}");
         }
     }
 
