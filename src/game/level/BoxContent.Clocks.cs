@@ -119,7 +119,7 @@ public sealed partial class BoxContent
     {
         PlaySound(AudioParams.TimeSlotSuccess);
         Game.AddStarCount(worth);
-        MsgDispatcher.SendMessage(GameEvent.StarCount, CalWorldPositionToLocalRect(null, from), "+" + shown, CountType.Star);
+        MsgDispatcher.SendMessage(GameEvent.StarCount, CalWorldPositionToLocalRect(null, from), "+" + Game.Doubled(shown), CountType.Star);
         view!.OpenRing(from, Stars, places =>
         {
             for (var i = 0; i < Stars; i++)

@@ -154,6 +154,7 @@ public sealed partial class BoxContent
         const float AboveRack = 60;
         // Beyond their list sets bring as much as the last of it.
         var text = Settings.ComboTxt[Math.Min(combo, Math.Max(0, Settings.ComboDic.Length - 1)) % Settings.ComboTxt.Length];
+        if (int.TryParse(text, out var plain)) text = $"+{Game.Doubled(plain)}";
         var at = CalWorldPositionToLocalRect(null, from - new Vector3(0, BoxItem.Height, 0));
         var top = CalWorldPositionToLocalRect(null, from + new Vector3(0, BoxItem.Height / 2 * slotParent!.LocalScale.Y, 0));
         MsgDispatcher.SendMessage(GameEvent.StarCount, at, text, CountType.Txt, combo, top.Y - at.Y + AboveRack);

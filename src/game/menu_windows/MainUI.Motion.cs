@@ -58,13 +58,19 @@ public sealed partial class MainUI
         for (var end = clock.RealTime + Comes; clock.RealTime < end && IsInFront;) yield return null;
         for (var end = clock.RealTime + Reaction; clock.RealTime < end && !IsOnTheWay && !IsInFront;)
         {
-            if (input.IsPressed && pointer.HitAt(input.Position, Game.WindowUIRoot) is { } meant)
+            if (input.IsPressed && (HitIn(Module.GetUI<BotTagUI>()) ?? HitIn(this)) is { } meant)
             {
                 UIQueueManager.Instance.CloseAll();
+                // The click is for that dark, which would close what comes up instead.
+                while (!input.IsReleased) yield return null;
+                yield return null;
                 pointer.Submit(meant);
             }
             yield return null;
         }
+
+        // The dark behind that window lies over both.
+        Node? HitIn(BaseUI? window) => window is { IsViewReady: true } ? pointer.HitAt(input.Position, window.Root) : null;
     }
 
     /// <summary>The market comes into view, what frames it slides in, and a winner hops onto his new level. After one, Play comes last.</summary>

@@ -42,9 +42,10 @@ public sealed class RetrieveTests : SavedGameTest
         var panel = new Node("panel");
         Node[] things = [Thing(panel), Thing(panel), Thing(panel)];
         var told = new UILangText();
-        var losses = panel.Add(new RetrieveBg_1 { Egg = things[0], Hp = things[1], Star = things[2], Heading = told });
+        var nothing = new Node("nothing", panel);
+        panel.Add(new RetrieveBg_1 { Egg = things[0], Hp = things[1], Star = things[2], Heading = told, Nothing = nothing });
         Assert.Equal((true, "0", heading, streak == 0),
-            (things[2].Active, things[2].Find("Text")!.Get<Label>()!.Text, told.Key, losses.IsFree));
+            (things[2].Active, things[2].Find("Text")!.Get<Label>()!.Text, told.Key, nothing.Active));
     }
 
     [Fact]

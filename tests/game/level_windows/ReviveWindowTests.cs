@@ -44,7 +44,7 @@ public sealed class ReviveWindowTests : WindowTest
     [Fact]
     public void A_double_click_on_no_thanks_does_not_begin_the_level_anew()
     {
-        HaveStreak(2, costsLife: false);
+        HaveStreak(0, costsLife: false);
         var button = Lose<TimeFailUI>().Get("BtnRestart")!;
         Click(button);
         Click(button);
@@ -154,22 +154,20 @@ public sealed class ReviveWindowTests : WindowTest
         Assert.Null(Module.GetUI<TimeFailUI>());
     }
 
-    [Theory]
-    [InlineData(0, "Ui.TryAgain")]
-    [InlineData(2, "Ui.RestartAsk")]
-    public void Nobody_is_asked_whether_to_give_up_what_costs_nothing(int streak, string title)
+    [Fact]
+    public void Where_a_loss_costs_nothing_that_is_said()
     {
-        HaveStreak(streak, costsLife: false);
+        HaveStreak(0, costsLife: false);
         var window = Lose<TimeFailUI>();
         Click(window.Get("BtnRestart")!);
         Engine.StepFor(.3);
-        Assert.Equal(title, window.Get("Tittle")!.Get<UILangText>()!.Key);
+        Assert.Equal("Ui.TryAgain", window.Get("Tittle")!.Get<UILangText>()!.Key);
     }
 
     [Theory, InlineData(true), InlineData(false)]
     public void What_was_declined_is_sold_again_only_to_who_asks_for_it(bool isByKey)
     {
-        HaveStreak(2, costsLife: false);
+        HaveStreak(0, costsLife: false);
         var window = Lose<TimeFailUI>();
         Click(window.Get("BtnRestart")!);
         Engine.StepFor(1);
@@ -201,10 +199,10 @@ public sealed class ReviveWindowTests : WindowTest
     void HaveStreak(int wins, bool costsLife = true) =>
         (Settings.SuccessiveOpen, Settings.SuccessiveLevel, Events.SuccessiveLevel, Settings.HpOpen) = (1, 1, wins, costsLife ? 1 : 0);
 
-    [Theory, InlineData(0), InlineData(2)]
-    public void What_a_loss_costs_stands_on_the_buttons_and_nobody_is_asked_again(int streak)
+    [Theory, InlineData(0, true), InlineData(2, true), InlineData(2, false)]
+    public void What_a_loss_costs_stands_on_the_buttons_and_nobody_is_asked_again(int streak, bool costsLife)
     {
-        HaveStreak(streak);
+        HaveStreak(streak, costsLife);
         // The window before a level is not part of this.
         Settings.PreviousLevel = 99;
         var lives = Events.Hp;
@@ -214,7 +212,7 @@ public sealed class ReviveWindowTests : WindowTest
         Click(window.Get("BtnRestart")!);
         Engine.StepFor(1.5);
         Assert.Equal([GameEvent.OnGameRestart], told);
-        Assert.Equal((lives - 1, 0, GameState.Gaming), (Events.Hp, Events.SuccessiveLevel, Game.GameState));
+        Assert.Equal((lives - (costsLife ? 1 : 0), 0, GameState.Gaming), (Events.Hp, Events.SuccessiveLevel, Game.GameState));
         Assert.Equal(Game.GameCycle, Game.previousFailCycle);
         Assert.Null(Module.GetUI<TimeFailUI>());
     }

@@ -13,7 +13,7 @@ public sealed class MenuTests : GameWindowTest
         BeginGame(View<MainView>(), View<BotTagView>(), View<StoreView>(), View<BuyHpView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(),
             View<ClothStoreView>(), View<AheadView>(), View<BuyItemView>(), View<DailySignView>(), View<CurrencyRewardView>(), View<ToastView>(),
             View<BotWhiteView>(), View<LoadView>(), View<PurseView>(), View<PigView>(), View<StepAddView>(), View<ItemTipView>(),
-            Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
+            View<BlackMaskView>(), Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
         Note("OnGameRestart");
         Settings.HpReduceLevel = 5;
     }
@@ -364,8 +364,8 @@ public sealed class MenuTests : GameWindowTest
         Engine.StepFor(1);
     }
 
-    [Fact]
-    public void What_comes_up_after_the_start_waits_for_the_hand_and_swallows_no_press()
+    [Theory, InlineData("BtnStart", nameof(AheadUI)), InlineData("BtnSign", nameof(DailySignUI))]
+    public void What_comes_up_after_the_start_waits_for_the_hand_and_swallows_no_press(string button, string window)
     {
         (Player.Level, Player.SavingGoldCount, Player.HasEnterStep, Player.HasEnterChampion) = (20, 100, true, true);
         var menu = Open<MainUI>();
@@ -376,11 +376,11 @@ public sealed class MenuTests : GameWindowTest
         }
         Assert.Null(Module.GetUI<PigUI>());
         for (var i = 0; i < 40 && Module.GetUI<PigUI>() == null; i++) Engine.StepFor(.1);
-        Engine.StepFor(.1);
+        Engine.StepFor(.35);
         Assert.NotNull(Module.GetUI<PigUI>());
-        Click(menu.Get("BtnStart")!);
+        Click(menu.Get(button)!);
         Engine.StepFor(1);
-        Assert.Equal((true, true), (Module.GetUI<PigUI>() == null, Module.GetUI<AheadUI>() != null));
+        Assert.Equal((true, true), (Module.GetUI<PigUI>() == null, Module.GetUI(window) != null));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed partial class GamControl
 
     public void AddStarCount(int stars) => StarCount += Doubled(stars);
 
-    int Doubled(int stars) => IsStarDouble ? 2 * stars : stars;
+    internal int Doubled(int stars) => IsStarDouble ? 2 * stars : stars;
 
     /// <summary>Time left becomes stars when the level is won; not in the first one, nor where something else counts.</summary>
     bool TimeIsWorthStars => Player.Level != 1 && !Player.IsChampion && !Player.IsLevelStep;

@@ -11,19 +11,15 @@ public sealed class RetrieveBg_1 : Component
     /// <summary>Says what they are.</summary>
     public UILangText? Heading;
 
-    /// <summary>Giving up costs nothing.</summary>
-    public bool IsFree { get; private set; }
-
     protected override void OnCreated()
     {
         Hp!.Active = Events.LossCostsLife;
         var isLosing = Show(Egg!, Player.IsCollectOpen, Events.CollectCount_Level) | Hp.Active;
         // Nobody mourns for them alone.
         Show(Star!, !Player.IsChampion, Game.StarCount);
-        IsFree = !isLosing && !Events.HasStreak;
         Cards?.Active = isLosing;
         Consoler?.Active = isLosing && !Events.HasStreak;
-        Nothing?.Active = IsFree;
+        Nothing?.Active = !isLosing && !Events.HasStreak;
         // A streak is something.
         if (!isLosing) Heading?.Key = Events.HasStreak ? "Ui.StreakAtStake" : "Ui.LoseNothing";
     }

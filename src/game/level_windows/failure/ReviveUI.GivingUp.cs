@@ -7,10 +7,12 @@ public abstract partial class ReviveUI
     const float BesideHome = 68;
 
     /// <summary>
-    /// What a loss costs stands on the buttons. Where it costs no life a sheet of its own says how little that is. It stays so, also when
-    /// endless lives end meanwhile.
+    /// What a loss costs stands on the buttons. Where it costs nothing a sheet of its own says so. It stays so, also when endless lives end
+    /// meanwhile.
     /// </summary>
-    readonly bool asksAgain = Player.GetDesignMode() && !Events.LossCostsLife;
+    readonly bool asksAgain = Player.GetDesignMode() && !Events.LossCostsLife && !Events.HasStreak && LostEggs == 0;
+
+    static int LostEggs => Player.IsCollectOpen ? Events.CollectCount_Level : 0;
 
     [Part] Label StreakEnds, EggCost;
 
@@ -53,8 +55,7 @@ public abstract partial class ReviveUI
             return;
         }
         ShowWays(isOffer);
-        // A sheet knows what is lost once it is there.
-        var title = isOffer ? offerTitle : RetrieveBg_1.IsFree ? "Ui.TryAgain" : "Ui.RestartAsk";
+        var title = isOffer ? offerTitle : LeavesHardLevel ? "Ui.NiceTry" : "Ui.TryAgain";
         Fade(last, 0, Goes).Then(() => last.Active = false);
         Fade(Tittle.Node, 0, Goes).Then(() =>
         {
@@ -96,10 +97,9 @@ public abstract partial class ReviveUI
     void NameGiveUp(bool isOffer)
     {
         GiveUp.Node.GetBelow<UILangText>(inactiveToo: true)!.Key =
-            isOffer ? "Ui.NoThanks" : Player.IsHard && EndsHardLevel ? "Ui.PlainLevel" : "Ui.Restart";
+            isOffer ? "Ui.NoThanks" : LeavesHardLevel ? "Ui.PlainLevel" : "Ui.Restart";
         foreach (var cost in LifeCosts) cost.Active = !isOffer && Events.LossCostsLife;
-        var eggs = Player.IsCollectOpen ? Events.CollectCount_Level : 0;
-        (EggCost.Node.Parent!.Active, EggCost.Text) = (!isOffer && !asksAgain && eggs > 0, $"-{eggs}");
+        (EggCost.Node.Parent!.Active, EggCost.Text) = (!isOffer && !asksAgain && LostEggs > 0, $"-{LostEggs}");
         StreakEnds.Node.Active = !isOffer && !asksAgain && Events is { HasStreak: true, SuccessiveLevel: > 1 };
         StreakEnds.Text = Lang("Ui.StreakEnds").Replace("XX", Events.SuccessiveLevel.ToString());
         RunningGame.Get<DoubleClick>().TurnPage();
@@ -134,4 +134,6 @@ public abstract partial class ReviveUI
 
     /// <summary>Whoever loses a hard level plays the plain one.</summary>
     protected virtual bool EndsHardLevel => true;
+
+    bool LeavesHardLevel => Player.IsHard && EndsHardLevel;
 }

@@ -107,8 +107,8 @@ public abstract partial class ReviveUI : PopupUI
             if (way is { Node.Active: true }) story.Insert(.22, way.Node.Pop(.34));
         story.Insert(.54, GiftTxt.Pop(.3));
         GiveUp.Node.Active = false;
-        // After the ways on, even if nobody has to wait for it, and not where a good was just pressed.
-        story.Insert(Math.Max(1, GivesUpAtOnce ? 0 : Player.TimeSlotCloseFail), ShowGiveUpButton);
+        // Right after the ways on, if nobody has to wait for it.
+        story.Insert(Math.Max(.3, GivesUpAtOnce ? 0 : Player.TimeSlotCloseFail), ShowGiveUpButton);
     }
 
     protected virtual void BringGift(Sequence story) => story.Insert(.12, Gift.Pop(.4));
