@@ -24,7 +24,7 @@ static class StarRace
     const double Sprint = .5, Head = .7;
 
     /// <summary>A long race has been on for a while when the player joins. In a short one all have just begun.</summary>
-    const double LongestLead = 30 * 3600, Long = 6 * 3600, PartOfLong = .5, PartOfShort = .2;
+    const double LongestLead = 30 * 3600, Long = 6 * 3600, PartOfLong = .5, PartOfShort = .5;
 
     /// <summary>Levels that the fastest has won by then. Whoever comes in has somebody to catch up with.</summary>
     const double LevelsAhead = 2.6;

@@ -107,6 +107,7 @@ public abstract partial class ReviveUI : PopupUI
             if (way is { Node.Active: true }) story.Insert(.22, way.Node.Pop(.34));
         story.Insert(.54, GiftTxt.Pop(.3));
         GiveUp.Node.Active = false;
+        StreakEnds.Node.LocalScale = Vector3.Zero;
         // Right after the ways on, if nobody has to wait for it.
         story.Insert(Math.Max(.3, GivesUpAtOnce ? 0 : Player.TimeSlotCloseFail), ShowGiveUpButton);
     }
@@ -118,6 +119,7 @@ public abstract partial class ReviveUI : PopupUI
         if (IsDecided) return;
         GiveUp.Node.Active = true;
         GiveUp.Node.Pop(.28);
+        StreakEnds.Node.ScaleTo(1, .28).Ease(Ease.OutBack);
         if (asksAgain || !Player.GetDesignMode() || Player.Level == 1) return;
         WayOut.Anchored = WayOut.Anchored with { X = BesideHome };
         BtnHome.Node.Active = true;
