@@ -37,10 +37,10 @@ public sealed class JourneyTests
         Assert.Empty(journey.DeadEnds);
         Assert.Empty(journey.Errors);
         // The first gifts come when they are planned.
-        string[] gifts = ["4:UnlockItemTipUI", "5:CurrencyRewardUI", "8:UnlockItemTipUI", "12:ClothTipUI"];
+        string[] gifts = ["4:UnlockItemTipUI", "5:CurrencyRewardUI", "8:UnlockItemTipUI", "11:ClothTipUI"];
         Assert.Equal(gifts, gifts.Where(journey.Seen.Contains));
         // That look is enough for one win.
-        Assert.DoesNotContain("12:ModelShowUI", journey.Seen);
+        Assert.DoesNotContain("11:ModelShowUI", journey.Seen);
     }
 
     /// <summary>In the middle of a level, and on everything that is offered only once between two of them.</summary>
