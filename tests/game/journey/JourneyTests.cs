@@ -57,8 +57,8 @@ public sealed class JourneyTests
             journey.PlayUntil(offer);
             journey.StartAgain(isKilled: true);
             journey.PlayUntil(offer);
-            // After the next win, unless gifts have their turn before.
-            Assert.InRange(Player.Level, level, level + 3);
+            // After the next win, unless gifts and hard levels have their turn before.
+            Assert.InRange(Player.Level, level, level + 4);
             journey.EndProgram(isKilled: false, seconds: 10);
         }
         Assert.Empty(journey.Errors);
