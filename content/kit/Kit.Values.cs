@@ -114,12 +114,15 @@ static partial class Kit
     /// <summary>A row of the settings: a picture, a word, and something to choose with; maybe more of that in a second line.</summary>
     public static RectNode Choice(Shown icon, Shown words, float width, RectNode choose, RectNode? more = null)
     {
-        const float High = 100, Second = 96;
+        const float High = 100, Second = 96, Edge = 24;
         var up = more == null ? 2 : Second / 2 + 2;
         var row = Row(width, more == null ? High : High + Second,
             Picture(icon, 84).AtLeft(20, up),
             Text(words, Style.Value, width - 320).Align(TextAlign.Left).AtLeft(122, up),
-            choose.AtRight(24, up));
+            choose.AtRight(Edge, up));
+        // The words belong to the switch.
+        if (choose.Get<Button>() != null)
+            choose.With.Add(Group(width, High).Having(new EmptyGraphic()).At(Edge + (choose.Width - width) / 2, 0));
         more?.AtBottom(10).SetParent(row);
         return row;
     }
