@@ -120,7 +120,7 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         var (speech, arrow) = (Speech(), Picture("arrow", 130));
         return Group(0, 0,
             hole, TouchOf(speech).Stretch().Called("TipBlack").Off(), Play().Called("TipPlay").Off(),
-            TouchOf(arrow, Slot, Slot).At(-Pitch, SlotHeight).Called("TipBooster").Off(),
+            TouchOf(arrow, 2 * Pitch + Slot, Slot).At(0, SlotHeight).Called("TipBooster").Off(),
             arrow.At(-Pitch, SlotHeight + 263).Called("TipArrow").Off(),
             Group(800, 190, speech, TouchOf(speech).Stretch().Called("BtnTip")).At(0, SpeechHeight)
                 .Called("TipBg").Off()).Stretch();

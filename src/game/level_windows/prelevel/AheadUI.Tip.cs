@@ -19,7 +19,7 @@ public partial class AheadUI
         OnClick(BtnTip, PlayFromTip);
         OnClick(TipBlack, PlayFromTip);
         OnClick(TipPlay, PlayFromTip);
-        // It comes along already. Whoever presses it wants to look at the others, too.
+        // It comes along already. Whoever presses it or another one wants to choose.
         OnClick(TipBooster, HideTip);
         BoosterSlot? shown = null;
         foreach (var slot in Slots.Where(slot => slot is { IsNew: true, IsKnown: false }))
@@ -59,7 +59,7 @@ public partial class AheadUI
         var (x, (hole, high, low)) = (slot.Button.Rect.Anchored.X, TipHeights);
         var amount = DataHelpTool.AddColor(slot.Config.itemvalue.ToString(), 1, .92156863f, .015686275f, 1);
         TipTxt.Text = Lang(slot.Config.describe).Replace("XX", amount);
-        TipReverse.Anchored = TipBooster.Rect.Anchored = new Vector2(x, hole);
+        (TipReverse.Anchored, TipBooster.Rect.Anchored) = (new Vector2(x, hole), new Vector2(0, hole));
         TipArrow.Anchored = new Vector2(x, high);
         TipArrow.SlideTo(new Vector2(x, low), .45).Endless(backAndForth: true);
     }
