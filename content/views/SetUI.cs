@@ -15,6 +15,7 @@ sealed class SetView : WindowView<SetUI>
                 Choice("thing_music", "Ui.Music", Width, Switch("MusicOn", "MusicOff").Called("BtnMusic"), Slide("MusicVolume", Width - 60)),
                 Choice("thing_shake", "Ui.Shake", Width, Switch("ShakeOn", "ShakeOff").Called("BtnShake")),
                 Choice("thing_screen", "Ui.FullScreen", Width, Switch("ScreenOn", "ScreenOff").Called("BtnScreen"))),
+            Button(Hue.Sky, "Ui.Quit", Width, LinkHeight).Called("BtnQuit").Off(),
             Accounts(),
             Down(Tight,
                 Across(Gap, Link("Ui.Privacy", Half, 76).Called("BtnPrivacy"), Link("Ui.Terms", Half, 76).Called("BtnAggrement")),

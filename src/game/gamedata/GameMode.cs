@@ -18,6 +18,8 @@ public sealed partial class GameMode : RecordMode<GameData>
         if (Data.level != Possible(Data.level)) throw new InvalidDataException($"There is no level {Data.level}.");
         (Data.hardLevel, Data.stepLevel, Data.championLevel) =
             (Possible(Data.hardLevel), Possible(Data.stepLevel), Possible(Data.championLevel));
+        // In older versions it began with one.
+        Data.levelSeasonTotal = Math.Min(Data.levelSeasonTotal, Data.level - 1);
         foreach (var prop in Enum.GetValues<PropType>()) GetPropData(prop);
         Data.EditorDeviceId ??= Guid.NewGuid().ToString("N");
         if (Data.wonMode != "") LeaveWonLevel();

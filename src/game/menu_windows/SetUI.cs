@@ -7,7 +7,7 @@ namespace Varnlake.UI.MainMenu;
 /// </summary>
 public sealed class SetUI : PauseUI
 {
-    [Part] Button BtnScreen, BtnName, BtnSave, BtnFacebook, BtnGoogle;
+    [Part] Button BtnScreen, BtnQuit, BtnName, BtnSave, BtnFacebook, BtnGoogle;
     [Part] Node ScreenOn, ScreenOff, Accounts, Friends;
     [Part] Label NameTxt;
     [Part] Image NameIcon;
@@ -25,6 +25,7 @@ public sealed class SetUI : PauseUI
         if (Engine.Current.Window is { } window)
         {
             OnClick(BtnScreen, () => window.IsFullScreen = !window.IsFullScreen);
+            OnClick(BtnQuit, SDKToolManager.Instance.ShowExitDialog);
             Run(FollowScreen(window));
         }
         foreach (var account in (Button[])[BtnSave, BtnFacebook, BtnGoogle]) OnClick(account, LoginCtr.Instance.ChooseAccount);
@@ -36,6 +37,8 @@ public sealed class SetUI : PauseUI
         while (true)
         {
             Show(ScreenOn, ScreenOff, window.IsFullScreen);
+            // Without its frame the window has no cross.
+            BtnQuit.Node.Active = window.IsFullScreen;
             yield return null;
         }
     }
