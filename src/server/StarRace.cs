@@ -1,7 +1,7 @@
 namespace Varnlake.Server;
 
 /// <summary>
-/// Races for stars, the long and the short one. Whoever plays on can win them, with two others close behind him; whoever joins and
+/// Races for stars, the long and the short one. Whoever plays on can win them, with some others close behind him; whoever joins and
 /// leaves it at that comes in last.
 /// </summary>
 static class StarRace
@@ -17,8 +17,8 @@ static class StarRace
 
     const double StarsOfALevel = (FewestStars + MostStars) / 2.0;
 
-    /// <summary>Stars that the two fastest win at least for each of the player's, and how much that varies.</summary>
-    static readonly (double Least, double More)[] Followers = [(.82, .2), (.76, .16)];
+    /// <summary>Stars that the fastest win at least for each of the player's, and how much that varies.</summary>
+    static readonly (double Least, double More)[] Followers = [(.82, .2), (.76, .16), (.72, .18), (.68, .2), (.62, .22), (.58, .24)];
 
     /// <summary>So much more than his pace one of them may win at the start; then he tires. The first of them always does.</summary>
     const double Sprint = .5, Head = .7;
