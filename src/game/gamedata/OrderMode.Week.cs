@@ -98,7 +98,8 @@ partial class OrderMode
             while (last + 1 < before.Place && Had(last + 1) >= after.Stars - (last + 1 - after.Place)) last++;
             if (place > last) return Had(place);
             var next = last + 1 < before.Place ? Had(last + 1) : before.Stars;
-            return next + Math.Max(0, after.Stars - 1 - next) * (last - place + 1) / (last - after.Place + 1);
+            // The first of them is not right behind the player each time.
+            return next + Math.Max(0, after.Stars - 1 - next) * (last - place + 1) / (last - after.Place + 2);
         }
         return 0;
 

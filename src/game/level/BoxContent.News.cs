@@ -126,7 +126,8 @@ public sealed partial class BoxContent
                 return;
             }
             Player.keptTip = true;
-            TellBriefly("Ui.KeptNews", OnDisplay(rack.Node.Position));
+            // There is nothing in it that the hand could cover.
+            TellBriefly("Ui.KeptNews", OnDisplay(rack.Node.ToWorld(new Vector3(0, BoxItem.Height / 3, 0))));
         }
     }
 
