@@ -120,9 +120,9 @@ static partial class Kit
             Picture(icon, 84).AtLeft(20, up),
             Text(words, Style.Value, width - 320).Align(TextAlign.Left).AtLeft(122, up),
             choose.AtRight(Edge, up));
-        // The words belong to the switch.
+        // The words belong to the switch. It shrinks under the finger, and this with it.
         if (choose.Get<Button>() != null)
-            choose.With.Add(Group(width, High).Having(new EmptyGraphic()).At(Edge + (choose.Width - width) / 2, 0));
+            choose.With.Add(Group(width + 80, High).Having(new EmptyGraphic()).At(Edge + (choose.Width - width) / 2, 0));
         more?.AtBottom(10).SetParent(row);
         return row;
     }

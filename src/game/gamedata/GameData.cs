@@ -57,6 +57,9 @@ public sealed class GameData
 
     /// <summary>The level after which goods or looks are still to be offered; 0 for none.</summary>
     public int offerLevel;
+
+    /// <summary>A full piggy bank is still to be offered.</summary>
+    public bool offersPig;
     public int hardGrade;
 
     /// <summary>That the player needed in the last levels; 0 before the first.</summary>

@@ -32,6 +32,14 @@ partial class GameMode
 
     internal void EndOffers() => Data.offerLevel = 0;
 
+    /// <returns>Whether it is due. Once.</returns>
+    internal bool TakePigOffer()
+    {
+        var isDue = Data.offersPig;
+        Data.offersPig = false;
+        return isDue;
+    }
+
     /// <summary>The cycle in which the tournament began the level; a win leads back there.</summary>
     public int ChampionBackCycle = -1;
 
@@ -139,8 +147,8 @@ partial class GameMode
     {
         (Data.wonMode, Data.wonPig) = (Mode, feedsPig);
         if (IsChestReached) WinChest(Level + 1);
-        if (IsLevelNormal && (CurrentLevelConfig is { shop: 1 } or { purchase: LvAConfig.PiggyBank }
-            || GetLevelConfigByID(Level + 1).skin.Length > 0)) Data.offerLevel = Level;
+        if (IsLevelNormal && (CurrentLevelConfig.shop == 1 || GetLevelConfigByID(Level + 1).skin.Length > 0)) Data.offerLevel = Level;
+        Data.offersPig |= CurrentLevelConfig.purchase == LvAConfig.PiggyBank;
         // Of an earlier one that nobody has shown.
         FindWonStars();
         OfferStars(IsChampion ? 0 : stars + CurrentLevelConfig.star);

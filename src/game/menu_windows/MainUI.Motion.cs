@@ -53,23 +53,31 @@ public sealed partial class MainUI
     /// <summary>Nobody answers a window so soon after it has come up by itself: such a press was meant for what it covers.</summary>
     IEnumerator LetHandThrough()
     {
-        const double Comes = 1, Reaction = .5;
+        const double Comes = 1, Reaction = .5, Goes = .4;
         var (clock, input, pointer) = (Engine.Current.Clock, Engine.Current.Input, Engine.Current.Pointer);
-        for (var end = clock.RealTime + Comes; clock.RealTime < end && IsInFront;) yield return null;
+        for (var end = clock.RealTime + Comes; clock.RealTime < end && IsInFront;)
+        {
+            // What comes up from now on is what the player has asked for.
+            if (input.IsPressed) yield break;
+            yield return null;
+        }
         for (var end = clock.RealTime + Reaction; clock.RealTime < end && !IsOnTheWay && !IsInFront;)
         {
-            if (input.IsPressed && (HitIn(Module.GetUI<BotTagUI>()) ?? HitIn(this)) is { } meant)
+            if (input.IsPressed && Meant() is { } meant)
             {
                 UIQueueManager.Instance.CloseAll();
-                // The click is for that dark, which would close what comes up instead.
-                while (!input.IsReleased) yield return null;
-                yield return null;
-                pointer.Submit(meant);
+                // The click is for the dark behind that window, which would close what comes up instead.
+                while (!input.IsReleased && !input.IsInterrupted) yield return null;
+                var isMeant = !input.IsInterrupted && Meant() == meant;
+                for (end = clock.RealTime + Goes; clock.RealTime < end && !IsInFront;) yield return null;
+                if (isMeant) pointer.Submit(meant);
+                yield break;
             }
             yield return null;
         }
 
-        // The dark behind that window lies over both.
+        // That dark lies over both.
+        Node? Meant() => HitIn(Module.GetUI<BotTagUI>()) ?? HitIn(this);
         Node? HitIn(BaseUI? window) => window is { IsViewReady: true } ? pointer.HitAt(input.Position, window.Root) : null;
     }
 

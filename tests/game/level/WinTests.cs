@@ -159,13 +159,22 @@ public sealed class WinTests : WindowTest
     [Fact]
     public void What_is_offered_after_a_win_waits_where_a_hard_level_comes_next()
     {
-        (Tables.dicLvA[3].purchase, Tables.dicLvA[4].hard) = (LvAConfig.PiggyBank, 1);
+        (Tables.dicLvA[4].skin, Tables.dicLvA[4].hard) = ([1, 2], 1);
         Tables.dicLvB.Add(1, new LvBConfig { id = 1 });
         Win();
         Assert.Equal((true, 3), (Player.IsHard, Player.OfferLevel));
         Win();
         Win();
         Assert.Equal((5, 5), (Player.Level, Player.OfferLevel));
+    }
+
+    [Theory, InlineData(0), InlineData(1)]
+    public void So_does_a_full_piggy_bank(int hard)
+    {
+        (Tables.dicLvA[3].purchase, Tables.dicLvA[4].hard) = (LvAConfig.PiggyBank, hard);
+        Tables.dicLvB.Add(1, new LvBConfig { id = 1 });
+        Win();
+        Assert.Equal(hard == 1, Player.TakePigOffer());
     }
 
     [Fact]

@@ -199,10 +199,9 @@ public sealed partial class GamControl
             next();
             return;
         }
-        var offering = Player.IsLevelNormal ? Player.GetLevelConfigByID(Player.OfferLevel) : Player.CurrentLevelConfig;
         if (Player.IsLevelNormal) Player.EndOffers();
         var isFull = Settings.PigMax > 0 && Player.SavingGoldCount >= Settings.PigMax;
-        Offer(offering.purchase == LvAConfig.PiggyBank && isFull ? nameof(PigUI) : "", next, SavingType.Main_Panel);
+        Offer(!hasOffered && Player.TakePigOffer() && isFull ? nameof(PigUI) : "", next, SavingType.Main_Panel);
     }
 
     void TakeBreak(Action next)

@@ -100,8 +100,9 @@ public abstract partial class ReviveUI
             isOffer ? "Ui.NoThanks" : LeavesHardLevel ? "Ui.PlainLevel" : "Ui.Restart";
         foreach (var cost in LifeCosts) cost.Active = !isOffer && Events.LossCostsLife;
         (EggCost.Node.Parent!.Active, EggCost.Text) = (!isOffer && !asksAgain && LostEggs > 0, $"-{LostEggs}");
-        StreakEnds.Node.Active = !isOffer && !asksAgain && Events is { HasStreak: true, SuccessiveLevel: > 1 };
-        StreakEnds.Text = Lang("Ui.StreakEnds").Replace("XX", Events.SuccessiveLevel.ToString());
+        StreakEnds.Node.Active = !isOffer && !asksAgain && Events.HasStreak;
+        var wins = Events.SuccessiveLevel;
+        StreakEnds.Text = Lang(wins > 1 ? "Ui.StreakEnds" : "Ui.StreakAtStake").Replace("XX", wins.ToString());
         RunningGame.Get<DoubleClick>().TurnPage();
     }
 
