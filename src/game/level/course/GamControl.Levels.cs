@@ -109,7 +109,7 @@ public sealed partial class GamControl
 
     void ShowAheadUI(object[] args)
     {
-        var isAfterDefeat = Events.HpOpen && previousFailCycle == GameCycle;
+        var isAfterDefeat = Events.HasLives && previousFailCycle == GameCycle;
         if (args.Length == 0 && previousFailCycle != GameCycle && !AheadUI.IsWorthALook)
         {
             // What was chosen another time is not paid unasked.

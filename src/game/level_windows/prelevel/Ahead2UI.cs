@@ -44,9 +44,10 @@ public sealed class Ahead2UI : AheadUI
     {
         base.InitCloseState();
         var hasLost = Game.previousFailCycle == Game.GameCycle;
-        (SuccessiveBg.Active, HpBg.Active) = (!hasLost, hasLost);
+        HpBg.Active = hasLost && Events.HasLives;
+        SuccessiveBg.Active = !HpBg.Active;
         if (hasLost) Game.previousFailCycle = -1;
-        else SuccessiveFill.FillUp((Streak - 1f) / ActMode.LongestStreak, (float)Streak / ActMode.LongestStreak, 1);
+        if (SuccessiveBg.Active) SuccessiveFill.FillUp((Streak - 1f) / ActMode.LongestStreak, (float)Streak / ActMode.LongestStreak, 1);
     }
 
     /// <summary>The player has just lost a life, and may have had enough.</summary>
