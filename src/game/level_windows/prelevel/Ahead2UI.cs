@@ -19,7 +19,6 @@ public sealed class Ahead2UI : AheadUI
     {
         base.ShowTexts();
         HpLostTxt.Text = Lang(Game.HasLostLife ? "Ui.LifeLost" : "Ui.LifeKept");
-        HpLeftTxt.Text = Lang("Ui.LivesLeft").Replace("XX", Events.GetHp());
         HpLeftTxt.Node.Active = !Events.IsInfiniteHp;
         HpInfo.Active = Game.HasLostLife;
         if (!Game.HasLostLife) HpLostIcon.SetSprite(Events.HeartSprite, "useitem");
@@ -47,8 +46,12 @@ public sealed class Ahead2UI : AheadUI
         HpBg.Active = hasLost && Events.HasLives;
         SuccessiveBg.Active = !HpBg.Active;
         if (hasLost) Game.previousFailCycle = -1;
-        if (SuccessiveBg.Active) SuccessiveFill.FillUp((Streak - 1f) / ActMode.LongestStreak, (float)Streak / ActMode.LongestStreak, 1);
+        // They come back while the player looks.
+        if (HpBg.Active) NowAndEverySecond(ShowLives, gameTime: false);
+        else SuccessiveFill.FillUp((Streak - 1f) / ActMode.LongestStreak, (float)Streak / ActMode.LongestStreak, 1);
     }
+
+    void ShowLives() => HpLeftTxt.Text = Lang("Ui.LivesLeft").Replace("XX", Events.GetHp());
 
     /// <summary>The player has just lost a life, and may have had enough.</summary>
     internal bool TellsOfLoss => HpBg.Active;
