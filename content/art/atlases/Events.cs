@@ -17,6 +17,7 @@ static class Events
     [
         Icon("boxgift_1", "chest_gold", 205, 190), Icon("boxgift_2", "chest_silver", 205, 190),
         Icon("boxgift_3", "chest_wood", 205, 190),
+        .. Prize(1, "chest_gold"), .. Prize(2, "chest_silver"), .. Prize(3, "chest_wood"),
         Icon("playerred", "race_car_red", 273, 164), Icon("playerblue", "race_car_blue", 273, 164),
         Icon("finish", "flag_chequered", 139, 170),
         Lane("slot_green", Hue.Leaf), Lane("slot_white", Hue.Cream), Road("road", 624, 118), Cone("cone"),
@@ -35,6 +36,10 @@ static class Events
 
     public static IEnumerable<SpritePlan> GiftChain() =>
         [Pack("Item1", Hue.Sky), Pack("Item2", Hue.Grape), Pack("Item3", Hue.Sun), Link("link")];
+
+    /// <summary>The chest for a place, as large as the window in which it flies open.</summary>
+    static SpritePlan[] Prize(int place, string chest) =>
+        [Icon($"prize_{place}", chest, 437, 400), Icon($"prize_{place}_open", chest + "_open", 437, 400)];
 
     /// <summary>An offer's tile: paper to write on in a colored frame.</summary>
     static SpritePlan Offer(string name, Hue hue) => new(name, 460, 391, s =>

@@ -27,10 +27,12 @@ partial class ActMode
 
     /// <param name="beside">Other boxes, which were opened with it: the gift is what all of them held.</param>
     /// <param name="finery">The level whose chest holds something for the stall, too; 0 for none.</param>
-    internal void ShowRewardUI(GiftRewardConfig? gift, GiftType type, Action? onClose, GiftType[]? beside = null, int finery = 0)
+    /// <param name="place">In the car race, which has a chest of its own for each; 0 elsewhere.</param>
+    internal void ShowRewardUI(
+        GiftRewardConfig? gift, GiftType type, Action? onClose, GiftType[]? beside = null, int finery = 0, int place = 0)
     {
         onClose ??= static () => { };
-        var box = gift == null ? null : Windows.Show<CurrencyRewardUI>(gift, type, onClose, beside ?? [], finery);
+        var box = gift == null ? null : Windows.Show<CurrencyRewardUI>(gift, type, onClose, beside ?? [], finery, place);
         CountCoins();
         if (box == null) onClose();
     }

@@ -91,12 +91,20 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
             // The outermost rays end where the screen does.
             if (box.Find("Rays") is RectNode rays)
                 rays.Size *= Math.Min(1, (Root.Width - room * (kinds.Length - 1)) / (rays.Width * size));
+            if (GetArg<int>(5) is > 0 and var place) ShowChest(box, place);
             boxes.Add(box);
         }
         if (kinds.Length == 1) return;
         Title.Key = "Ui.Gifts";
         // Each has its own; these would come out of the gap between them.
         Backlight.Active = false;
+    }
+
+    /// <summary>The one that the player has driven for.</summary>
+    static void ShowChest(Node box, int place)
+    {
+        box.Find("Box/Closed")!.Get<Image>()!.SetSprite($"prize_{place}", "obstacle");
+        box.Find("Box/Open")!.Get<Image>()!.SetSprite($"prize_{place}_open", "obstacle");
     }
 
     /// <summary>The boxes drop in and fly open; what they held lands on the sheet.</summary>

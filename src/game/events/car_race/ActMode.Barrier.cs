@@ -150,7 +150,7 @@ partial class ActMode
             OnSave();
         });
         ReportPrize("Barrier", place);
-        ShowRewardUI(gift, GiftType.Barrier, LeaveRace);
+        ShowRewardUI(GetRewardConfig(gift), GiftType.Barrier, LeaveRace, place: place + 1);
     }
 
     /// <summary>The next one waits at its button. The way into a level that has led through here goes on.</summary>
