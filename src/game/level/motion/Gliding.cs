@@ -37,6 +37,9 @@ public sealed class Gliding(
     /// <summary>Units a second, in a second.</summary>
     const float Brake = 6;
 
+    /// <summary>Units a second, for a rack that was called in late and closes the gap before it.</summary>
+    const float CatchingUp = 3;
+
     /// <summary>Seconds after a drag in which no row leaves its place, and from the jerk that tells it until it does.</summary>
     const float Calm = 2, Notice = 1;
 
@@ -95,6 +98,7 @@ public sealed class Gliding(
         {
             SendOut(row);
             if (isEnding) Lend(row);
+            if (!row.Rests) CloseRanks(row, seconds);
             CallIn(row);
             ChangeSpeed(row, seconds);
             Move(row, seconds);
@@ -255,6 +259,19 @@ public sealed class Gliding(
 
     // ---- on the way
 
+    /// <summary>A rack that stays behind would be cut off by the edge of the screen where the row stops.</summary>
+    void CloseRanks(Row row, float seconds)
+    {
+        foreach (var rack in row.Line)
+        {
+            var (at, next) = (Along(row, rack), float.MaxValue);
+            foreach (var other in row.Line)
+                if (Along(row, other) > at) next = MathF.Min(next, Along(row, other));
+            if (next < float.MaxValue && next - at > row.Gap)
+                rack.Motion.Home.X += row.Way * MathF.Min(next - at - row.Gap, CatchingUp * seconds);
+        }
+    }
+
     void ChangeSpeed(Row row, float seconds)
     {
         if (row.Rests && Stays(row)) return;
@@ -329,7 +346,6 @@ public sealed class Gliding(
     /// </summary>
     float UntilRest(Row row)
     {
-        const float Edge = .1f;
         if (NextOf(row) != null || IsLentOne(row)) return float.PositiveInfinity;
         var (last, first) = (float.MaxValue, float.MinValue);
         foreach (var rack in row.Line)
@@ -338,11 +354,26 @@ public sealed class Gliding(
             var at = Along(row, rack);
             (last, first) = (MathF.Min(last, at), MathF.Max(first, at));
         }
-        if (first < last) return 0;
+        if (first < last) return row.Rests || row.Line.Count == 0 ? 0 : UntilPlace(row, -Along(row, row.Line[0]), 0, float.MaxValue);
         var (least, most) = (-inside - last, inside - first);
         if (least > most) return float.PositiveInfinity;
         if (most < 0) return most;
-        return least <= 0 && row.Speed == 0 ? 0 : MathF.Max(0, least + MathF.Min(Edge, (most - least) / 2));
+        return row.Rests && least <= 0 ? 0 : UntilPlace(row, -last, least, most);
+    }
+
+    /// <summary>
+    /// It stops where no rack is cut off by the edge of the screen, as soon as it can; if it has to, it rolls back there.
+    /// </summary>
+    /// <param name="toMiddle">The way of one of its racks to the middle of the screen.</param>
+    float UntilPlace(Row row, float toMiddle, float least, float most)
+    {
+        const float Near = .02f, Firmly = 1.3f;
+        var next = toMiddle - (PlacesOf(row) - 1) * row.Gap / 2;
+        var soonest = MathF.Max(least, row.Speed * row.Speed / (2 * Brake * Firmly)) - Near;
+        next += MathF.Ceiling((soonest - next) / row.Gap) * row.Gap;
+        if (next > most + Near) next -= row.Gap;
+        if (next < least - Near) next = MathF.Max(0, (least + most) / 2);
+        return MathF.Abs(next) < Near ? 0 : next;
     }
 
     void Move(Row row, float seconds)
