@@ -24,7 +24,8 @@ public sealed partial class BoardView
         var motion = fell.Rack.Motion;
         var side = motion.Home.X > .1f ? 1 : -1;
         (sinksAt, sinking) = (Now + AfterSet + Gone, 0);
-        Later(AfterSet, () =>
+        // No set is on its way out of a rack that was kept, and nobody should aim at it any more.
+        Later(fell.Rack.IsKept ? 0 : AfterSet, () =>
         {
             // It may still be sinking itself.
             motion.StopTweens();
