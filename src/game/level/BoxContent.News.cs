@@ -129,7 +129,9 @@ public sealed partial class BoxContent
             }
             Player.keptTip = true;
             // There is nothing in it that the hand could cover.
-            TellBriefly("Ui.KeptNews", OnDisplay(rack.Node.ToWorld(new Vector3(0, BoxItem.Height / 3, 0))));
+            TellBriefly("Ui.KeptNews", OnDisplay(rack.Node.ToWorld(new Vector3(0, BoxItem.Height / 3, 0))), Missed);
+            Windows.GetUI<GameUI>()?.KeepNews(Missed);
+            EndNewsWith("Ui.KeptNews", () => rack.IsKept);
         }
     }
 
