@@ -94,7 +94,9 @@ public sealed partial class BoxContent
         else Windows.GetUI<GameUI>()?.TellNews("Ui.LifeNews");
     }
 
-    /// <summary>The first rack ever that will close behind its last good. It comes in the midst of play, and goes by itself.</summary>
+    /// <summary>
+    /// The first rack ever that will close behind its last good, or just has. It comes in the midst of play, and goes by itself.
+    /// </summary>
     void TellShutter(BoxItem rack)
     {
         const double SignHangs = .8;
@@ -103,12 +105,10 @@ public sealed partial class BoxContent
         if (Player.shutterTip || Player.Level > Beginner || !Player.IsLevelNormal || Glides) return;
         view!.Later(SignHangs, () =>
         {
-            // There will be others to tell it about.
-            if (rack.IsEmpty || Windows.GetUI<GameUI>() is not { HasNews: false }) return;
+            if (board!.IsWon || Player.shutterTip || Windows.GetUI<GameUI>() is not { HasNews: false }) return;
             Player.shutterTip = true;
             TellBriefly("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)), Missed);
             Windows.GetUI<GameUI>()!.KeepNews(Missed);
-            EndNewsWith("Ui.ShutterNews", () => !rack.isHide);
         });
     }
 
