@@ -21,5 +21,5 @@ sealed class SuccessiveTipView : WindowView<SuccessiveTipUI>
     static RectNode Win(int wins) => Group(220, 310,
         Glow(260, .2f + .25f * wins), Picture("item_2003", 110 + 26 * wins).At(0, 66),
         Text(Hue.Coral, Live($"Seconds_{wins}", $"+{wins} s"), 52 + 8 * wins, 210).At(0, -54),
-        Across(2, [.. Enumerable.Range(0, wins).Select(_ => Picture("item_2002", 56))]).At(0, -126));
+        Text(Live($"Wins_{wins}", $"Wins: {wins}"), 44, 240).At(0, -126));
 }

@@ -134,6 +134,8 @@ public sealed partial class BoxContent
     internal void BreakAllChain(BoxItem rack)
     {
         if (Board == null || !rack.isChain) return;
+        // Nobody explains to him what he has just seen.
+        Player.chainShowTip = true;
         board!.BreakAllChain(rack);
         LetNewsGo();
         Follow();

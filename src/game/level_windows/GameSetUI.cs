@@ -17,6 +17,8 @@ public sealed class GameSetUI : PauseUI
 
     static bool Warns => Player.GetDesignMode() && Player.SetRetrive_1 && !Game.isUntouched;
 
+    public GameSetUI() => ClosesBeside = true;
+
     protected override bool OffersBoosters => Player.IsPreviousOpen && Player.SetRetrive_2;
 
     protected override void OnCreate()

@@ -32,8 +32,8 @@ public abstract class PauseUI : PopupUI
         SetUp(MusicVolume, MusicVolumeFill, GlobalData.MusicVolume, volume =>
         {
             GlobalData.MusicVolume = volume;
-            if (Player.Voice && Player.Music) return;
-            (Player.Voice, Player.Music) = (true, true);
+            if (Player.Music) return;
+            Player.Music = true;
             Game.SetBgm(true);
         });
         // The switches are kept at once.
@@ -70,7 +70,7 @@ public abstract class PauseUI : PopupUI
         });
     }
 
-    bool IsInLevel => GetArg<int?>(0) != FromMenu;
+    private protected bool IsInLevel => GetArg<int?>(0) != FromMenu;
 
     void ShowWaysOut()
     {
@@ -85,14 +85,15 @@ public abstract class PauseUI : PopupUI
         Show(VoiceOn, VoiceOff, Player.Voice);
         Show(ShakeOn, ShakeOff, Player.Vibrates);
         Show(MusicOn, MusicOff, Player.Music);
-        Light(Volume, Player.Voice);
-        Light(MusicVolume, Player.Music);
+        Light(Volume.Node.Parent!, Player.Voice);
+        Light(MusicVolume.Node.Parent!, Player.Music);
+        // Without sound there is no music either.
+        Light(BtnMusic.Node.Parent!, Player.Voice);
         Game.FollowSwitches();
         GlobalData.Vibration = Player.Vibrates ? 1 : 0;
     }
 
-    /// <summary>With what it belongs to.</summary>
-    static void Light(Slider volume, bool isOn) => volume.Node.Parent!.Need<CanvasGroup>().Alpha = isOn ? 1 : .45f;
+    static void Light(Node part, bool isOn) => part.Need<CanvasGroup>().Alpha = isOn ? 1 : .45f;
 
     private protected static void Show(Node on, Node off, bool isOn)
     {

@@ -37,8 +37,8 @@ public sealed class SetUI : PauseUI
         while (true)
         {
             Show(ScreenOn, ScreenOff, window.IsFullScreen);
-            // Without its frame the window has no cross.
-            BtnQuit.Node.Active = window.IsFullScreen;
+            // Without its frame the window has no cross. In the menu the button is always there: the switch above stays under the pointer.
+            BtnQuit.Node.Active = !IsInLevel || window.IsFullScreen;
             yield return null;
         }
     }

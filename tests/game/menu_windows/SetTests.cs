@@ -63,10 +63,10 @@ public sealed class SetTests : WindowTest
     public void Whoever_pulls_at_a_volume_hears_it_and_finds_it_again()
     {
         var settings = Open<SetUI>(SetUI.FromMenu);
-        Click(settings.Get("BtnVoice")!);
-        Pull("MusicVolume", .5f);
-        Assert.Equal((true, true), (Player.Voice, Player.Music));
         foreach (var part in (string[])["BtnVoice", "BtnMusic"]) Click(settings.Get(part)!);
+        Pull("MusicVolume", .4f);
+        // Whoever wants silence keeps it.
+        Assert.Equal((false, true), (Player.Voice, Player.Music));
         Pull("Volume", .25f);
         Pull("MusicVolume", .6f);
         Pull("MusicVolume", .5f);

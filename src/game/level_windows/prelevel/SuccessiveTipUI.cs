@@ -7,6 +7,7 @@ public sealed class SuccessiveTipUI : PopupUI
     [Part] Image Bg;
     [Part] Node RedCloth;
     [Part("Seconds_", 3, 1)] Label[] Seconds;
+    [Part("Wins_", 3, 1)] Label[] Wins;
 
     public SuccessiveTipUI() => ClosesBeside = true;
 
@@ -14,7 +15,11 @@ public sealed class SuccessiveTipUI : PopupUI
     protected override void ShowTexts()
     {
         var gained = Settings.SuccessiveInfo;
-        for (var i = 0; i < Seconds.Length; i++) Seconds[i].Text = $"+{gained.ElementAtOrDefault(i)} {Lang("Unit_Sec")}";
+        for (var i = 0; i < Seconds.Length; i++)
+        {
+            Seconds[i].Text = $"+{gained.ElementAtOrDefault(i)} {Lang("Unit_Sec")}";
+            Wins[i].Text = Lang("Ui.Wins").Replace("XX", (i + 1).ToString());
+        }
     }
 
     protected override void OnCreate()

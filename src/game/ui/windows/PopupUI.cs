@@ -11,7 +11,7 @@ public abstract class PopupUI : BaseUI
     protected PopupUI() =>
         (UINode, OpenAnim, CloseAnim, StandsAlone) = (EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut, true);
 
-    /// <summary>No gift, price or level hangs on it: a press on the dark beside it closes it, too.</summary>
+    /// <summary>No gift, price or unplayed level hangs on it: a press on the dark beside it closes it, too.</summary>
     protected bool ClosesBeside { get; set; }
 
     /// <summary>As its cross does, if that can be seen.</summary>
