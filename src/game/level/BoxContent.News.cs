@@ -65,8 +65,7 @@ public sealed partial class BoxContent
             PointAt("Ui.NewBox", OnDisplay(box.Node.Position));
         // No hand: it would point at a place that the rack has left.
         if (IsFirst(static level => level.slotMove > 0)) Windows.GetUI<GameUI>()?.TellNews("Ui.NewTrain");
-        // With the counter come eggs, which have more to tell.
-        if (Player.Level == Player.CollectBgLevel + 1) Windows.GetUI<GameUI>()?.TellNews("Ui.GoodsNews");
+        if (Player.Level == Player.CollectBgLevel) Windows.GetUI<GameUI>()?.TellNews("Ui.GoodsNews");
         if (!IsFirst(static level => level.slotFall == 1)) return;
         // High up: the hand reaches down from there, and the words stand below the racks.
         var lowest = board!.slotList.MinBy(rack => rack.mapPos.Y)!;

@@ -359,7 +359,7 @@ public sealed class ShopTests : GameWindowTest
         Assert.Equal((true, 1000), (ConfirmTips.IsOpen, Player.Coin));
     }
 
-    [Theory, InlineData(0, false), InlineData(5, true)]
+    [Theory, InlineData(0, false), InlineData(6, true)]
     public void The_store_opens_where_the_look_is_that_is_worn(int look, bool isRare)
     {
         Looks.GetTheme(look).cost = 0;
