@@ -37,8 +37,9 @@ public sealed partial class BoxControl
 
     Box BodyOf(ModelItem good)
     {
-        var body = good.Motion.Body.Bounds;
-        return Seen(body.Min, body.Max);
+        var (body, rack) = (good.Motion.Body.Bounds, good.slot!);
+        var late = rack.Motion.KnownHome - rack.Motion.Home;
+        return Seen(body.Min + late, body.Max + late);
     }
 
     /// <summary>Of two that overlap, the one whose middle is nearer.</summary>
@@ -118,7 +119,7 @@ public sealed partial class BoxControl
     {
         var half = new Vector3(rack.Width, BoxItem.Height, 0) / 2;
         var racks = rack.Node.Parent!;
-        return Seen(racks.ToWorld(rack.Motion.Home - half), racks.ToWorld(rack.Motion.Home + half));
+        return Seen(racks.ToWorld(rack.Motion.KnownHome - half), racks.ToWorld(rack.Motion.KnownHome + half));
     }
 
     Box Seen(Vector3 low, Vector3 high)

@@ -44,6 +44,29 @@ public sealed class PlayedLevelTests : LevelTest
         Assert.InRange(nearest, 0, 12);
     }
 
+    [Fact]
+    public void A_hand_on_its_way_still_finds_a_rack_that_has_just_dropped()
+    {
+        Enter(Tables.dicLvA.Values.First(level => level.slotFall == 1).id);
+        var board = Content.Board!;
+        var places = board.slotList.ToDictionary(rack => rack, rack => rack.Node.Position);
+        board.TakeSets(2);
+        BoxItem? dropped = null;
+        for (var frame = 1; dropped == null && frame < 1200; frame++)
+        {
+            if (frame % 120 == 0) board.TakeSets(1);
+            Content.Follow();
+            Engine.Step();
+            dropped = board.slotList.Find(rack => !rack.isHide && rack.Node.Position.Y < places[rack].Y - .6f && rack.frontList.Count > 0);
+        }
+        var good = dropped!.frontList[0];
+        var before = Seen(good.EffectPos + places[dropped] - dropped.Node.Position);
+        Engine.Input.Press(before.X, before.Y);
+        Engine.Step();
+        Assert.Equal(good, Content.RackControl!.Held);
+        Engine.Input.Release();
+    }
+
     /// <summary>With counted moves a level is a puzzle, and a defeat tells something about it.</summary>
     [Fact]
     public void A_puzzle_lies_as_before_when_it_is_tried_again()

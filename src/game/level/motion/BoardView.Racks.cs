@@ -51,6 +51,7 @@ public sealed partial class BoardView
         {
             if (rack.isHide) return;
             rack.Motion.StopTweens();
+            rack.Motion.Drop();
             rack.Motion.Animate(m => m.Home.Y, (m, y) => m.Home = to with { Y = y }, to.Y, Fall).Ease(Ease.OutBounce);
         });
         Later(start + FirstTouch, () =>

@@ -3,6 +3,8 @@ namespace Varnlake;
 /// <summary>How a rack gives when something happens to it. Its goods ride along.</summary>
 public sealed class RackMotion : Component, ILateFrame
 {
+    const double Reaction = .3;
+
     /// <summary>Down by so many units; flatter by this part; larger while it waits for what is carried over it.</summary>
     public Spring Dip, Squash, Swell;
 
@@ -11,6 +13,10 @@ public sealed class RackMotion : Component, ILateFrame
 
     /// <summary>Its place among the racks. Whatever moves a rack for long moves this.</summary>
     public Vector3 Home;
+
+    /// <summary>Where it was before it dropped, and when it did.</summary>
+    Vector3 left;
+    double droppedAt = double.MinValue;
 
     /// <summary>Its size and turn at rest.</summary>
     public Vector3 Size = Vector3.One;
@@ -22,6 +28,12 @@ public sealed class RackMotion : Component, ILateFrame
     /// <summary>Degrees, about its middle; and those of a motion that goes on for long.</summary>
     public Spring Lean;
     public float Turn;
+
+    /// <summary>It is about to be elsewhere all of a sudden.</summary>
+    public void Drop() => (left, droppedAt) = (Home, Engine.Clock.Time);
+
+    /// <summary>Its place as the player knows it: a hand on its way can't follow a rack that has just dropped.</summary>
+    public Vector3 KnownHome => Engine.Clock.Time - droppedAt < Reaction ? left : Home;
 
     public void LateFrame()
     {
