@@ -244,6 +244,16 @@ public sealed class EventTests : GameWindowTest
         Assert.Equal(("3/6", 3, 0), (Text(menu, "CollectFillTxt"), Events.CollectCount, Events.CollectCount_Just));
     }
 
+    [Theory, InlineData(false, 0, 3), InlineData(true, 3, 0)]
+    public void An_extra_level_has_no_eggs_to_lose(bool isExtra, int kept, int atStake)
+    {
+        Player.IsHard = isExtra;
+        Events.CollectCount_Level = 3;
+        Assert.Equal(atStake, Events.EggsAtStake);
+        Game.OnGameFail();
+        Assert.Equal((kept, 0), (Events.CollectCount, Events.CollectCount_Level));
+    }
+
     [Fact]
     public void Enough_eggs_open_one_chest_however_often_it_is_pressed()
     {

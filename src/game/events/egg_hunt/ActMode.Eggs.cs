@@ -6,6 +6,9 @@ partial class ActMode
     /// <summary>Found in this level. They count once the level is won.</summary>
     public int CollectCount_Level { get; set; }
 
+    /// <summary>What a defeat costs of them.</summary>
+    internal int EggsAtStake => Player.IsCollectOpen && !Player.IsHard ? CollectCount_Level : 0;
+
     /// <summary>All that are held, and those that the menu has not shown yet.</summary>
     public int CollectCount { get => Data.collectCount; set => Data.collectCount = value; }
     public int CollectCount_Just { get => Data.collectCount_Just; set => Data.collectCount_Just = value; }
@@ -28,9 +31,9 @@ partial class ActMode
         : GetGift(Player.GetCollectChestConfigByID(number))?.ActivityReward ?? [];
 
     /// <summary>
-    /// A level is won, and its eggs count. The first ones of a week begin it, or the menu would take them for those of the last.
+    /// A level is won, or was played for nothing but gain, and its eggs count. The first ones of a week begin it, or the menu would take them for those of the last.
     /// </summary>
-    void BankEggs()
+    internal void BankEggs()
     {
         if (CollectCount_Level == 0) return;
         var found = CollectCount_Level;

@@ -115,6 +115,8 @@ public sealed partial class GamControl
         HasLostLife = Events.LossCostsLife;
         Events.ReduceHp();
         if (Player.IsOnRoad && !Player.IsHard) Events.SuccessiveLevel = 0;
+        // An extra level has nothing to lose.
+        if (Player.IsHard) Events.BankEggs();
         Events.CollectCount_Level = 0;
         Player.ClearHardGrade();
         Events.NoteLoss();
@@ -141,6 +143,8 @@ public sealed partial class GamControl
     {
         if (!isUntouched)
         {
+            // Whoever begins anew finds the same ones again.
+            Events.CollectCount_Level = 0;
             OnGameFail();
             return;
         }

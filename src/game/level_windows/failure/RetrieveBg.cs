@@ -14,7 +14,7 @@ public sealed class RetrieveBg_1 : Component
     protected override void OnCreated()
     {
         Hp!.Active = Events.LossCostsLife;
-        var isLosing = Show(Egg!, Player.IsCollectOpen, Events.CollectCount_Level) | Hp.Active;
+        var isLosing = Show(Egg!, Player.IsCollectOpen, Events.EggsAtStake) | Hp.Active;
         // Nobody mourns for them alone.
         Show(Star!, !Player.IsChampion, Game.StarCount);
         Cards?.Active = isLosing;

@@ -10,9 +10,7 @@ public abstract partial class ReviveUI
     /// What a loss costs stands on the buttons. Where it costs nothing a sheet of its own says so. It stays so, also when endless lives end
     /// meanwhile.
     /// </summary>
-    readonly bool asksAgain = Player.GetDesignMode() && !Events.LossCostsLife && !Events.HasStreak && LostEggs == 0;
-
-    static int LostEggs => Player.IsCollectOpen ? Events.CollectCount_Level : 0;
+    readonly bool asksAgain = Player.GetDesignMode() && !Events.LossCostsLife && !Events.HasStreak && Events.EggsAtStake == 0;
 
     [Part] Label StreakEnds, EggCost;
 
@@ -99,7 +97,7 @@ public abstract partial class ReviveUI
         GiveUp.Node.GetBelow<UILangText>(inactiveToo: true)!.Key =
             isOffer ? "Ui.NoThanks" : LeavesHardLevel ? "Ui.PlainLevel" : "Ui.Restart";
         foreach (var cost in LifeCosts) cost.Active = !isOffer && Events.LossCostsLife;
-        (EggCost.Node.Parent!.Active, EggCost.Text) = (!isOffer && !asksAgain && LostEggs > 0, $"-{LostEggs}");
+        (EggCost.Node.Parent!.Active, EggCost.Text) = (!isOffer && !asksAgain && Events.EggsAtStake > 0, $"-{Events.EggsAtStake}");
         StreakEnds.Node.Active = !isOffer && !asksAgain && Events.HasStreak;
         var wins = Events.SuccessiveLevel;
         StreakEnds.Text = Lang(wins > 1 ? "Ui.StreakEnds" : "Ui.StreakAtStake").Replace("XX", wins.ToString());
