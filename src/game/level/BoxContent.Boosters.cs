@@ -55,14 +55,13 @@ public sealed partial class BoxContent
         }
         // On the disk before any of them is gone.
         Save(atOnce: boosters.Count > 0, boosters);
-        if (!Player.IsPreviousOpen) return;
         if (boosters.Contains(PropType.Magnet)) UseMagnet(delay, Take);
         if (boosters.Contains(PropType.AddTime))
         {
             MsgDispatcher.SendMessage(GameEvent.UseAddTimeProp, (Action)AddStreakTime);
             Take(PropType.AddTime);
         }
-        else AddStreakTime();
+        else if (Player.IsPreviousOpen) AddStreakTime();
         if (!boosters.Contains(PropType.AddStar)) return;
         MsgDispatcher.SendMessage(GameEvent.UseAddStarProp);
         Take(PropType.AddStar);
@@ -73,8 +72,11 @@ public sealed partial class BoxContent
         }
     }
 
+    /// <summary>Stars that are doubled for a while are so in extra levels, too, where nothing can be chosen.</summary>
     static List<PropType> ChosenBoosters() =>
-        Player.IsPreviousOpen ? [.. new[] { PropType.Magnet, PropType.AddTime, PropType.AddStar }.Where(Player.Brings)] : [];
+        Player.IsPreviousOpen ? [.. new[] { PropType.Magnet, PropType.AddTime, PropType.AddStar }.Where(Player.Brings)]
+        : Player.IsHard && Events.IsFree(PropType.AddStar) && Player.Brings(PropType.AddStar) ? [PropType.AddStar]
+        : [];
 
     /// <summary>What a row of wins is worth.</summary>
     static void AddStreakTime()

@@ -27,8 +27,9 @@ public sealed class ClothTipUI : PopupUI
         var isGift = theme.get == Theme.Free;
         (BtnGet.Node.Active, BtnAD.Node.Active) = (isGift, !isGift);
         BtnClose.Node.SetVisible(false);
+        if (!isGift) After(Thought, () => BtnClose.Node.SpringIn(), gameTime: false);
         // Nobody has to take off what he has bought.
-        if (!isGift || Looks.GetTheme(Looks.ThemeID).get != Theme.Free) After(Thought, () => BtnClose.Node.SpringIn(), gameTime: false);
+        else BtnClose.Node.SetVisible(Looks.GetTheme(Looks.ThemeID).get != Theme.Free);
         OnClick(BtnClose, Decline);
         OnClick(BtnGet, CloseTip);
         OnVideo(BtnAD, Unlock);

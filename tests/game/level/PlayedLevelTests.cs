@@ -617,6 +617,22 @@ public sealed class PlayedLevelTests : LevelTest
         Assert.Equal([GameEvent.UseAddTimeProp, GameEvent.UseAddStarProp], told);
     }
 
+    /// <summary>Other boosters are for levels before which they can be chosen.</summary>
+    [Fact]
+    public void Free_stars_are_doubled_in_an_extra_level_too()
+    {
+        Note(GameEvent.UseAddTimeProp, GameEvent.UseAddStarProp);
+        Enter(30);
+        Player.IsHard = true;
+        Events.AddPropTime_AddTime(30);
+        Events.AddPropTime_AddStar(30);
+        told.Clear();
+        Game.OnGameRestart();
+        Engine.StepFor(1);
+        Game.EnterGame();
+        Assert.Equal([GameEvent.UseAddStarProp], told);
+    }
+
     [Fact]
     public void Who_leaves_before_the_first_move_has_his_boosters_back()
     {
