@@ -92,7 +92,7 @@ public sealed partial class BoxContent
         var until = Engine.Clock.Time + Patience;
         AtRest(view!, () => board!.slotList.Exists(rack => rack is { timeStarted: true, timeLeft: 0 }), () =>
         {
-            if (Engine.Clock.Time >= until)
+            if (Engine.Clock.Time >= until || !board!.slotList.Exists(IsNearlyDone))
             {
                 EndClocks(goesOn: false);
                 return;
@@ -105,6 +105,9 @@ public sealed partial class BoxContent
             });
         }, until, rest: Pause);
     }
+
+    /// <summary>Only then a little more time would have been enough. Nobody is stopped for a rack that he has left alone.</summary>
+    static bool IsNearlyDone(BoxItem rack) => rack is { timeStarted: true, timeLeft: 0 } && rack.AllModelCount <= rack.frontMax;
 
     /// <summary>Its stars come out of the rack that was emptied in time. They have counted since then: the level may be won by it.</summary>
     internal void PayClock(Vector3 at)

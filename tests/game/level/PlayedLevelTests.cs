@@ -562,8 +562,16 @@ public sealed class PlayedLevelTests : LevelTest
         Assert.Null(Module.GetUI<TagFailUI>());
     }
 
+    [Fact]
+    public void Nobody_is_stopped_for_the_clock_of_a_rack_that_he_has_left_alone()
+    {
+        var (_, rack) = StartLastSecond(isNearlyDone: false);
+        Engine.StepFor(6);
+        Assert.Equal((null, false), (Module.GetUI<TagFailUI>(), rack.timeStarted));
+    }
+
     /// <returns>A good in the rack whose time is nearly up.</returns>
-    (ModelItem Good, BoxItem Rack) StartLastSecond()
+    (ModelItem Good, BoxItem Rack) StartLastSecond(bool isNearlyDone = true)
     {
         Enter(12);
         var good = Content.Board!.Reachable.First(good => good.slot!.timeSlot);
@@ -572,6 +580,8 @@ public sealed class PlayedLevelTests : LevelTest
         Engine.StepFor(.5);
         Assert.True(rack.timeStarted);
         rack.timeLeft = 1;
+        if (isNearlyDone)
+            foreach (var behind in rack.AllGoods.Where(other => !other.isFront).ToList()) rack.RemoveItem(behind);
         return (good, rack);
     }
 
@@ -590,7 +600,7 @@ public sealed class PlayedLevelTests : LevelTest
     public void Of_two_clocks_that_run_out_together_one_is_told_first(bool isRackFirst)
     {
         StartLastSecond();
-        while (isRackFirst && Module.GetUI<TagFailUI>() == null) Engine.Step();
+        if (isRackFirst) Engine.StepFor(5);
         Game.OnTimeoutFail();
         Engine.StepFor(2);
         Assert.Equal((isRackFirst, !isRackFirst), (Module.GetUI<TagFailUI>() != null, Module.GetUI<TimeFailUI>() != null));
