@@ -149,6 +149,9 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     internal bool IsFree(PropType booster) => FreeSeconds(booster) > 0;
     internal string GetFreeTime(PropType booster) => IsFree(booster) ? TimeData.GetNormolTimeFormat(FreeSeconds(booster)) : "";
 
+    /// <param name="item">Such a time, as it is won.</param>
+    internal int FreeMinutes(int item) => FreeSeconds((PropType)(item - GameMode.FreeMagnet + (int)PropType.Magnet)) / 60;
+
     ref int FreeSeconds(PropType booster) =>
         ref booster == PropType.Magnet ? ref Data.freeMagnet : ref booster == PropType.AddTime ? ref Data.freeClock : ref Data.freeStars;
 

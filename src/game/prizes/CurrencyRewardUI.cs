@@ -94,6 +94,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
             if (GetArg<int>(5) is > 0 and var place) ShowChest(box, place);
             boxes.Add(box);
         }
+        if (kinds is [GiftType.Egg]) Title.Key = "Ui.FullBasket";
         if (kinds.Length == 1) return;
         Title.Key = "Ui.Gifts";
         // Each has its own; these would come out of the gap between them.

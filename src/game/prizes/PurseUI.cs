@@ -103,8 +103,9 @@ public sealed class PurseUI : BaseUI, IPresent
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
     }
 
-    /// <summary>Of what has no count, such as minutes, only what was won.</summary>
+    /// <summary>Of what has no count only what was won.</summary>
     int Seen(int item) => (item == GameMode.CoinItem ? Player.Coin
+        : GameMode.IsTimed(item) ? Events.FreeMinutes(item)
         : Enum.IsDefined((PropType)item) ? Player.GetPropData((PropType)item).count : won[item]) - Coming(item);
 
     static string UnitOf(int item) => PrizeSign.CountOf(item, 0).Unit;

@@ -285,7 +285,7 @@ public sealed class WinTests : WindowTest
         Player.SavingGoldCount = 95;
         var window = Open();
         Engine.StepFor(2);
-        Assert.Equal((100, "100/100", 1f), (Player.SavingGoldCount, Text(window, "PigInfo"), window.Get<Image>("PigFill")!.Fill));
+        Assert.Equal((100, "Full", 1f), (Player.SavingGoldCount, Text(window, "PigInfo"), window.Get<Image>("PigFill")!.Fill));
         Assert.True(window.Get("PigAnim")!.Active);
         Module.CloseAllNow();
         // Nothing falls into a full one.

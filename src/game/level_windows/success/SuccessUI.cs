@@ -55,7 +55,7 @@ public class SuccessUI : WinUI
         Player.FeedPig();
         if (!Player.IsPigThere) return;
         var now = Player.SavingGoldCount;
-        story.Insert(BoxesFill, PigInfo.CountTo(before, now, 1, coins => $"{coins}/{Settings.PigMax}"));
+        story.Insert(BoxesFill, PigInfo.CountTo(before, now, 1, coins => coins < Settings.PigMax ? $"{coins}/{Settings.PigMax}" : Lang("Full")));
         story.Insert(BoxesFill, PigFill.FillUp((float)before / Settings.PigMax, (float)now / Settings.PigMax, 1));
         PigCoin.Text = now.ToString();
     }
