@@ -72,8 +72,12 @@ public sealed class DailySignUI : DimmedUI
         (B_GetBtn.Interactable, B_Later.Node.Active) = (isReady, !isReady);
     }
 
-    /// <summary>In the place of the amounts, once they could be read.</summary>
-    internal static void TickLater(Node taken) => taken.Find("Tick")!.Pop().Delay(AmountStays + .3f);
+    /// <summary>Amounts stand where the prizes were. Once they could be read, these are there again, and ticked off.</summary>
+    internal static void TickLater(Node taken, List<RectNode> prizes)
+    {
+        foreach (var prize in prizes) prize.FadeIn(.2).Delay(AmountStays + .3f);
+        taken.Find("Tick")!.Pop().Delay(AmountStays + .3f);
+    }
 
     void TakeLarge(GiftRewardConfig? reward)
     {
@@ -85,9 +89,10 @@ public sealed class DailySignUI : DimmedUI
             Events.AddReward(reward);
             Days.OnSave();
         });
-        Events.RewardAni(reward?.ActivityReward ?? [], [.. Prizes.Children.ToArray().Cast<RectNode>()], AmountStays);
+        List<RectNode> places = [.. Prizes.Children.ToArray().Cast<RectNode>()];
+        Events.RewardAni(reward?.ActivityReward ?? [], places, AmountStays);
         ShowLarge(reward);
-        TickLater(B_Sign_Item_Mask);
+        TickLater(B_Sign_Item_Mask, places);
     }
 }
 
@@ -131,7 +136,7 @@ public sealed class SignUIItem : BaseItem
         List<RectNode> places = Coins.Active ? [Item_Icon.Rect, (RectNode)Coins.Parent!] : [Item_Icon.Rect];
         Events.RewardAni(reward.ActivityReward, places, DailySignUI.AmountStays);
         Show();
-        DailySignUI.TickLater(Item_Mask);
+        DailySignUI.TickLater(Item_Mask, places);
     }
 
     void Show()

@@ -81,6 +81,17 @@ public sealed class PigUI : PopupUI
         });
         Events.RewardAni(GameMode.CoinItem, coins, bubble.Rect);
         ShowBank();
+        Drain(coins);
+    }
+
+    /// <summary>It gets empty while they fly, and what is said and offered now comes in.</summary>
+    void Drain(int coins)
+    {
+        const double Seconds = .4;
+        deposit_txt.CountTo(coins, Savings, Seconds);
+        bubble.FillUp((float)coins / Settings.PigMax, (float)Savings / Settings.PigMax, Seconds);
+        explain_txt.Node.FadeIn(Seconds);
+        BtnStart.Node.Pop();
     }
 
     // ---- after a level

@@ -44,6 +44,9 @@ partial class ActMode
     /// <summary>Room that an amount takes.</summary>
     const float AmountWidth = 300, AmountHeight = 100;
 
+    /// <summary>One that rises is gone when the last icon lands: what comes up next waits for that only.</summary>
+    const float AmountRises = 250, AmountIsRead = .45f;
+
     /// <param name="anchors">Where the items are shown; taken in turn. Amounts from places close to each other rise above each other.</param>
     /// <param name="stays">Seconds for which the amounts stand where the items were; 0 if they rise.</param>
     public void RewardAni(List<BaseConfig.ListArrayInt> items, List<RectNode> anchors, float stays = 0)
@@ -73,8 +76,9 @@ partial class ActMode
         var (amount, unit) = PrizeSign.CountOf(item, count);
         if (Player.propDic.ContainsKey(item)) Windows.Show<PurseUI>()?.Receive(item, amount, anchor.Position, isFirst);
         // The amount is told once, by whoever hears this.
-        object[] text = [told, $"+{amount}{unit}", CountType.Txt, item == GameMode.CoinItem ? CountColor.Grape : CountColor.Leaf];
-        MsgDispatcher.SendMessage(GameEvent.StarCount, stays > 0 ? [.. text, 0f, stays] : text);
+        var (height, seconds) = stays > 0 ? (0, stays) : (AmountRises, AmountIsRead);
+        MsgDispatcher.SendMessage(GameEvent.StarCount, told, $"+{amount}{unit}", CountType.Txt,
+            item == GameMode.CoinItem ? CountColor.Grape : CountColor.Leaf, height, seconds);
     }
 
     // ---- the chest on the road, and the star box

@@ -4,7 +4,7 @@ namespace Varnlake.UI.MainMenu;
 public sealed class ComboNumUI : BaseUI
 {
     const int StarColor = 3;
-    const float Rise = 250, Small = 0.2f;
+    const float Rise = 250, Small = 0.2f, Margin = 16;
     const double RiseTime = 0.7, FadeTime = 0.7, ShortRise = 0.25, ShortFade = 0.25, AtOnce = 0.16;
 
     [Part] Label Num, StarNum;
@@ -67,7 +67,12 @@ public sealed class ComboNumUI : BaseUI
         var rect = label.Rect;
         (rect.Active, label.Text, label.Color) = (true, text, color);
         // However long the number is, its star stands before it.
-        if (rect.Children is [RectNode star, ..]) star.Anchored = star.Anchored with { X = -(label.PreferredWidth + star.Width) / 2 };
+        if (rect.Children is [RectNode star, ..])
+        {
+            star.Anchored = star.Anchored with { X = -(label.PreferredWidth + star.Width) / 2 };
+            // Won at the side, they would be cut off.
+            point.X = Math.Max(point.X, star.Width + (label.PreferredWidth - Root.Width) / 2 + Margin);
+        }
         shown[label] = spare;
         (rect.Anchored, rect.LocalScale) = (point, new Vector3(Small));
         rect.ScaleTo(1, way.Up);

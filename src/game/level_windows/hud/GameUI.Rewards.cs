@@ -62,7 +62,7 @@ public sealed partial class GameUI
             PlaySound(AudioParams.Reward);
             ShowBurst(Module.UIRoot!.ToLocal(place.Position), Module.UIRoot);
             land();
-        }, false, FlightPath.Slow, 1, start, place.Position, 0, BeforeFlight);
+        }, false, FlightPath.Slow, 1, start, PlaceInTop(place), 0, BeforeFlight);
     }
 
     static void ShowBurst(Vector3 at, Node? parent) =>

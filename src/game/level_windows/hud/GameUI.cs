@@ -147,6 +147,13 @@ public sealed partial class GameUI : BaseUI
         Slide(Bot, botShownPos - away, seconds);
     }
 
+    /// <summary>In the world, where a part of the upper bar stands once that has come in.</summary>
+    Vector3 PlaceInTop(RectNode part)
+    {
+        var around = Top.Parent!;
+        return part.Position + around.ToWorld(new Vector3(topShownPos, 0)) - around.ToWorld(new Vector3(Top.Anchored, 0));
+    }
+
     static void Slide(RectNode bar, Vector2 to, float seconds)
     {
         bar.StopTweens();

@@ -14,20 +14,19 @@ public abstract partial class WinUI
 
     protected static int LevelStars => Player.GetLevelConfigByID(Player.Level).star;
 
-    /// <summary>Each star takes its part of the moves along; what is lost to rounding comes with the last.</summary>
+    /// <summary>Each star takes its part of the moves along.</summary>
     /// <param name="counter">Of the moves; none leaves the stars to come out of nowhere.</param>
     protected void TurnMovesIntoStars(RectNode? counter)
     {
-        var (moves, stars, part) = ((float)MovesLeft, LevelStars, MovesLeft / (float)Flying);
+        var (moves, part) = ((float)MovesLeft, MovesLeft / (float)Flying);
         new IconFlight { Count = Flying, Ring = 60, Gap = .1, Fall = .3, Open = .12 }.Start(PigStar, Root, PigStar, i =>
         {
             var isLast = i == Flying - 1;
             moves = isLast ? 0 : moves - part;
-            stars = isLast ? reward : stars + (int)(part * Player.StepToStarFactor);
             MsgDispatcher.SendMessage(GameEvent.ChangeMoveCount, moves);
             // It goes with the level.
             if (!isLast && counter.Exists()) counter.Kick();
-            ShowStars(stars, isLast);
+            ShowStars(LevelStars + (reward - LevelStars) * (i + 1) / Flying, isLast);
             if (i == 0) PlaySound(AudioParams.Reward);
         }, from: counter);
     }
@@ -36,7 +35,7 @@ public abstract partial class WinUI
     protected void TurnTimeIntoStars(Sequence story)
     {
         const int Most = 6;
-        const double Leaves = .5, Gap = .12, Flight = .36, Bonus = 1;
+        const double Leaves = .5, Gap = .12, Flight = .36, Bonus = 1, Goes = .12;
         var (played, time) = (Game.StarCount - Game.StarsOfTime, Game.StarsOfTime);
         PigTxt.Text = played.ToString();
         if (Game.StarCount == 0)
@@ -52,6 +51,7 @@ public abstract partial class WinUI
             var stars = played + time * i / steps;
             Fly(story, Leaves + (Most - steps + i - 1) * Gap, Flight, clock, () => ShowStars(stars, isLast: false));
         }
+        if (steps > 0) story.Insert(NextComes - Bonus - Goes, WinBonus.ScaleTo(0, Goes).Ease(Ease.InBack));
         AddBonus(story, NextComes - Bonus, Bonus);
     }
 
@@ -89,6 +89,7 @@ public abstract partial class WinUI
     void NameBonus(Sequence story, double at, string name, int stars) => story.Insert(at, () =>
     {
         (WinBonus.Active, WinBonusName.Key, WinBonusTxt.Text) = (stars > 0, name, $"+{stars}");
+        WinBonus.LocalScale = Vector3.One;
         WinBonus.Pop(.24);
     });
 

@@ -80,6 +80,7 @@ public abstract partial class WinUI : BaseUI
         // Where the ways on will stand.
         story.Insert(.5, () => Hurry.Active = true);
         story.Insert(.5, Hurry.FadeIn(.2));
+        story.Insert(NextComes - .45, Hurry.Need<CanvasGroup>().FadeTo(0, .15));
         story.Insert(NextComes - .3, () => Hurry.Active = false);
         return story;
     }
@@ -165,17 +166,16 @@ public abstract partial class WinUI : BaseUI
     /// <summary>Stars leave the button and count the number up to what it has become. Then the window goes by itself.</summary>
     void ShowPaid(int paid)
     {
-        BtnGet.Node.Active = BtnHome.Node.Active = false;
         var flight = new IconFlight { Count = Flying, Ring = 90, Gap = .07, Fall = .3, Open = .12 };
         var story = Entrance();
         flight.Start(PigStar, Root, PigStar, i =>
         {
             var isLast = i == Flying - 1;
-            PigTxt.Text = (isLast ? paid : reward + (i + 1) * ((paid - reward) / Flying)).ToString();
+            PigTxt.Text = (reward + (paid - reward) * (i + 1) / Flying).ToString();
             PigStar.Kick(isLast ? 1.25f : 1.1f);
             if (isLast) Effects.Show(EffectParams.Burst, PigStar);
         }, from: BtnAD.Rect, story);
-        BtnAD.Node.ScaleTo(0, .16).Ease(Ease.InBack);
+        foreach (var way in (Button[])[BtnAD, BtnHome]) way.Node.ScaleTo(0, .16).Ease(Ease.InBack);
         story.Insert(flight.Length + .1, LeavePaid);
     }
 
