@@ -17,8 +17,11 @@ public sealed class SortPerson
     /// <summary>The flag.</summary>
     public int area;
 
-    /// <summary>As others see it beside the player: nobody wears his.</summary>
-    public int Badge => this != Ranking.LocalPerson && area == Ranking.LocalPerson.area ? (area + 1) % Flags : area;
+    /// <summary>What is shown of it: nobody but the player wears his.</summary>
+    public int Badge => this == Ranking.LocalPerson ? area : BadgeOf(area);
+
+    /// <summary>Of anybody else with that flag.</summary>
+    internal static int BadgeOf(int area) => area == Ranking.LocalPerson.area ? (area + 1) % Flags : area;
 }
 
 /// <summary>Where the player stood before a win.</summary>

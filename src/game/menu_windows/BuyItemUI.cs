@@ -12,6 +12,8 @@ public sealed class BuyItemUI : PopupUI
     PropType prop;
     int amount;
 
+    public BuyItemUI() => ClosesBeside = true;
+
     /// <summary>The purse stays in its place.</summary>
     private protected override Node? Moving => Front;
 

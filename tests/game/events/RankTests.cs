@@ -84,8 +84,8 @@ public sealed class RankTests : GameWindowTest
         Assert.True(IsSeen(window, "notserver_txt"));
         RankControl.I.RankQuerySend(Season(TimeData.severTime + 2 * Day + 5000, place, 0, 90, 80, 70, 60));
         Engine.StepFor(.1);
-        Assert.Equal((shown, "12", "Ui.LevelsWon"), (Text(window, "Rank"), Text(window, "Score_Txt"), Text(window, "rankType_txt")));
-        Assert.Equal("4 P3 Ui.LevelsWon 60", Row(window, 4));
+        Assert.Equal((shown, "12", "Ui.ThisSeason"), (Text(window, "Rank"), Text(window, "Score_Txt"), Text(window, "rankType_txt")));
+        Assert.Equal("4 P3 Ui.ThisSeason 60", Row(window, 4));
         Assert.Equal((false, true), (window.Get("NotServer")!.Active, IsSeen(window, "Toggle_Star")));
     }
 
@@ -99,7 +99,7 @@ public sealed class RankTests : GameWindowTest
         while (Text(window, "Rank") != "1") Engine.Step();
         Assert.Equal("1000", Text(window, "Score_Txt"));
         // Nobody is first without somebody at his heels.
-        Assert.EndsWith("Ui.LevelsWon 961", Row(window, 2));
+        Assert.EndsWith("Ui.ThisSeason 961", Row(window, 2));
         Click(window.Get("Toggle_Star")!);
         while (Text(window, "Score_Txt") != "7") Engine.Step();
         Assert.Equal("Ui.ThisSeason", Text(window, "rankType_txt"));
@@ -137,7 +137,7 @@ public sealed class RankTests : GameWindowTest
         Assert.StartsWith("50 ", Row(window, 50));
         Click(window.Get("Toggle_Level")!);
         while (!IsSeen(window, "Winners")) Engine.Step();
-        Assert.Equal("Ui.LevelsWon", Text(window, "rankType_txt"));
+        Assert.Equal("Ui.ThisSeason", Text(window, "rankType_txt"));
     }
 
     /// <summary>What the game had asked for at its start is shown first.</summary>
@@ -169,7 +169,7 @@ public sealed class RankTests : GameWindowTest
         var window = Module.Show<RankUI>()!;
         Engine.StepFor(.1);
         Assert.Equal((shown, $"{won}"), (Text(window, "Rank"), Text(window, "Score_Txt")));
-        Assert.Equal($"{shown} {Ranking.LocalPerson.name} Ui.LevelsWon {won}", Row(window, int.Parse(shown)));
+        Assert.Equal($"{shown} {Ranking.LocalPerson.name} Ui.ThisSeason {won}", Row(window, int.Parse(shown)));
     }
 
     /// <summary>What was known before is shown first, and half a second later the same once more.</summary>
@@ -185,7 +185,7 @@ public sealed class RankTests : GameWindowTest
         Assert.True(IsClimbing());
         Engine.StepFor(2);
         Assert.Equal(("2", "+2", true, false), (Text(window, "Rank"), Text(window, "Gained"), IsSeen(window, "GainedTag"), IsClimbing()));
-        Assert.Equal("4 P3 Ui.LevelsWon 61", Row(window, 4));
+        Assert.Equal("4 P3 Ui.ThisSeason 61", Row(window, 4));
 
         // Nobody climbs before anything is known.
         Module.Close<RankUI>();
@@ -206,7 +206,7 @@ public sealed class RankTests : GameWindowTest
         RankControl.I.RankQuerySend(Season(TimeData.severTime + Day, 2, 0, 900, 800).Replace("\"id\":0", "\"id\":2"));
         Engine.StepFor(.1);
         // The player's own row shows what he is called now, whatever the server has heard.
-        Assert.Equal(("4", $"4 {Ranking.LocalPerson.name} Ui.LevelsWon 60"), (Text(window, "Rank"), Row(window, 4)));
+        Assert.Equal(("4", $"4 {Ranking.LocalPerson.name} Ui.ThisSeason 60"), (Text(window, "Rank"), Row(window, 4)));
     }
 
     [Fact]

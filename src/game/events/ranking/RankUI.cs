@@ -103,19 +103,18 @@ public sealed class RankUI : MenuPageUI
         }
         rankData = season;
         var isStars = rankType == RankType.StarRank;
-        var counted = Lang(isStars ? "Ui.ThisSeason" : "Ui.LevelsWon");
         Fill(season.list.Select(entry => new DynamicRankItem.Data
         {
             rank = entry.no,
             score = entry.score,
             // The server may not have heard yet of a new name.
             name = entry.no == season.PlayerNo ? Ranking.LocalPerson.name : entry.name,
-            rankType = isStars ? "" : counted,
-            area = entry.no == season.PlayerNo ? Ranking.LocalPerson.area : entry.country,
+            rankType = isStars ? "" : Lang("Ui.ThisSeason"),
+            area = entry.no == season.PlayerNo ? Ranking.LocalPerson.area : SortPerson.BadgeOf(entry.country),
             isPlayer = entry.no == season.PlayerNo,
         }));
         places.CenteredWithIndex(Math.Max(0, OwnRow), 0);
-        (Score_Txt.Text, rankType_txt.Text, OwnStar.Active) = (season.playerScore.ToString(), counted, isStars);
+        (Score_Txt.Text, rankType_txt.Text, OwnStar.Active) = (season.playerScore.ToString(), Lang("Ui.ThisSeason"), isStars);
         var place = season.PlayerNo is >= 1 and <= Known ? season.PlayerNo : Known + 1;
         if (isNews) ShowPlace((int)rankType, place);
         else
@@ -170,7 +169,7 @@ public sealed class RankUI : MenuPageUI
             rank = person.rank,
             score = Ranking.StarsOf(person),
             name = person.name,
-            area = person.area,
+            area = person.Badge,
             isPlayer = person == Ranking.LocalPerson,
         }));
         (Score_Txt.Text, rankType_txt.Text, OwnStar.Active) = (Ranking.StarsOf(Ranking.LocalPerson).ToString(), Lang("Ui.ThisWeek"), true);

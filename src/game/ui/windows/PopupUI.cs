@@ -11,15 +11,13 @@ public abstract class PopupUI : BaseUI
     protected PopupUI() =>
         (UINode, OpenAnim, CloseAnim, StandsAlone) = (EUINode.UIPopup, EUIAnim.ScaleIn, EUIAnim.ScaleOut, true);
 
-    /// <summary>No gift, price or unplayed level hangs on it: a press on the dark beside it closes it, too.</summary>
+    /// <summary>Nobody loses anything by that: a press on the dark beside it closes it, too.</summary>
     protected bool ClosesBeside { get; set; }
 
     /// <summary>As its cross does, if that can be seen.</summary>
     internal void PressBeside()
     {
-        if (!ClosesBeside || FindCross() == null) return;
-        ClickSound();
-        Close();
+        if (ClosesBeside && FindCross() is { } cross) Engine.Current.Pointer.Submit(cross);
     }
 
     /// <summary>Goes at once, also while the game stands. For ways out that wait for something before they close it.</summary>
