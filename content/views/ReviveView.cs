@@ -42,8 +42,10 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
             VideoButton(Video, "Ui.Continue", 600, 176).Called("BtnAD").Off());
         var window = Window(Title, Width, 1114,
             Offer().AtTop(170), GivingUp.Losses(GivingUp.Streak(heading: null)).Scaled(1.04f).AtTop(256).Off(),
-            ways.AtBottom(240).Called("WaysOn"), Group(Row, Home, restart).AtBottom(102).Called("WayOut"),
-            Group(10, Home, home).AtBottom(102), Text(Live("StreakEnds", "Ends your 17 wins in a row"), 34, 760).AtBottom(48).Off(), CloseButton("BtnBack").Off());
+            ways.AtBottom(240).Called("WaysOn"), Button(Hue.Leaf, "Ui.TryAgain", Row, 150).AtBottom(240).Called("BtnAgain").Off(),
+            Group(Row, Home, restart).AtBottom(102).Called("WayOut"),
+            Group(10, Home, home).AtBottom(102),
+            Text(Live("StreakEnds", "Ends your 17 wins in a row"), 34, 760).AtBottom(48).Off(), CloseButton("BtnBack").Off());
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
         return View(Glow(1300, .3f).At(0, 330), window.At(0, -40).Called("Sheet"),

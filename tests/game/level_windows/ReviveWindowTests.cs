@@ -55,6 +55,22 @@ public sealed class ReviveWindowTests : WindowTest
         Assert.Null(Module.GetUI<TimeFailUI>());
     }
 
+    [Theory, InlineData("BtnAgain", true), InlineData("BtnRestart", false)]
+    public void A_lost_extra_level_can_be_tried_again(string way, bool isExtra)
+    {
+        HaveStreak(0, costsLife: false);
+        Player.IsHard = true;
+        Events.CollectCount_Level = 3;
+        var window = Lose<TimeFailUI>();
+        Assert.False(window.Get("BtnAgain")!.Active);
+        Click(window.Get("BtnRestart")!);
+        Engine.StepFor(1);
+        Click(window.Get(way)!);
+        Engine.StepFor(1);
+        // Eggs are found again, or kept.
+        Assert.Equal((isExtra, isExtra ? 0 : 3), (Player.IsHard, Events.CollectCount));
+    }
+
     [Fact]
     public void Nobody_gives_up_with_the_back_key()
     {

@@ -158,6 +158,8 @@ public sealed partial class GamControl
     /// <param name="keepsHard">A hard level comes again; if not, the normal one in its place.</param>
     public void GiveUp(bool keepsHard = false)
     {
+        // The same eggs are there again.
+        if (keepsHard) Events.CollectCount_Level = 0;
         OnGameFail();
         ReportGameFail();
         Player.IsHard &= keepsHard;

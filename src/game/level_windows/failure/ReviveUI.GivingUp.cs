@@ -28,9 +28,8 @@ public abstract partial class ReviveUI
     void OnClickGiveUp()
     {
         if (IsDecided) return;
-        if (!asksAgain) Restart();
-        else if (++giveUpClicks == 1) Show(RetrieveBg_1.Node);
-        else Restart();
+        if (asksAgain && ++giveUpClicks == 1) Show(RetrieveBg_1.Node);
+        else Restart(keepsHard: !EndsHardLevel);
     }
 
     /// <summary>He would rather go on after all: what helps is held out once more.</summary>
@@ -76,6 +75,7 @@ public abstract partial class ReviveUI
         var isHomeNamed = !isOffer && Player.Level > 1;
         Come(WaysOn, isOffer);
         Come(BtnBack.Node, !isOffer);
+        Come(BtnAgain.Node, !isOffer && LeavesHardLevel);
         Come(BtnHome.Node, isHomeNamed);
         // Whoever is quick presses once more where he has just declined. There is nothing until he has seen what it says now.
         GiveUp.Node.StopTweens();
@@ -113,10 +113,14 @@ public abstract partial class ReviveUI
     }
 
     /// <summary>If an advert may come, the window goes at once, and what follows waits until that has had its chance.</summary>
-    void Restart() => Decide(() =>
+    void Restart(bool keepsHard) => Decide(() =>
     {
         InsertManager.Instance.CallEvent(NOTFICTION.Level_Fail_Restart);
-        GamControl.AfterAdvert(DoRestart, Vanish);
+        GamControl.AfterAdvert(() =>
+        {
+            Game.GiveUp(keepsHard);
+            Close();
+        }, Vanish);
     });
 
     void GoHome() => Decide(() => GamControl.AfterAdvert(() =>
@@ -125,13 +129,7 @@ public abstract partial class ReviveUI
         Game.GiveUpAndGoHome();
     }, Vanish));
 
-    void DoRestart()
-    {
-        Game.GiveUp(keepsHard: !EndsHardLevel);
-        Close();
-    }
-
-    /// <summary>Whoever loses a hard level plays the plain one.</summary>
+    /// <summary>Whoever loses a hard level plays the plain one, or tries it once more.</summary>
     protected virtual bool EndsHardLevel => true;
 
     bool LeavesHardLevel => Player.IsHard && EndsHardLevel;

@@ -13,7 +13,7 @@ public abstract partial class ReviveUI : PopupUI
     [Part("LifeCost_", 2)] Node[] LifeCosts;
     [Part] protected Label CoinTxt;
     [Part] protected Button BtnBuy;
-    [Part] Button BtnHome, BtnBack;
+    [Part] Button BtnHome, BtnBack, BtnAgain;
     [Part] RectNode CoinIcon;
     [Part("time_txt", 3, 1)] Label[] StreakTxts;
     [Part] Button BtnDirect;
@@ -73,6 +73,7 @@ public abstract partial class ReviveUI : PopupUI
         OnClick(GiveUp, OnClickGiveUp);
         OnClick(BtnHome, GoHome);
         OnClick(BtnBack, Reconsider);
+        OnClick(BtnAgain, () => Restart(keepsHard: true));
         foreach (var show in (UIVideoBtn[])[BtnAD, BtnFilm]) OnVideo(show, () => Decide(OnVideoEnd));
         BtnDirect.Node.Active = false;
         Listen(GameEvent.OnCoinChange, RefreshCoin);
