@@ -109,6 +109,8 @@ public sealed class BuyItemUI : PopupUI
         });
     });
 
+    protected override void CloseBeside() => GoOnPlaying();
+
     void GoOnPlaying() => Decide(Resume);
 
     void Resume()

@@ -17,8 +17,12 @@ public abstract class PopupUI : BaseUI
     /// <summary>As its cross does, if that can be seen.</summary>
     internal void PressBeside()
     {
-        if (ClosesBeside && FindCross() is { } cross) Engine.Current.Pointer.Submit(cross);
+        if (!ClosesBeside || FindCross() == null) return;
+        ClickSound();
+        CloseBeside();
     }
+
+    protected virtual void CloseBeside() => Close();
 
     /// <summary>Goes at once, also while the game stands. For ways out that wait for something before they close it.</summary>
     protected void Vanish()
