@@ -71,7 +71,7 @@ public sealed class SetTests : WindowTest
         Pull("MusicVolume", .6f);
         Pull("MusicVolume", .5f);
         Assert.Equal((true, true), (Player.Voice, Player.Music));
-        Assert.Equal((.0625, .25, 1), (Round(Engine.Audio.Mixer.Volume), Round(GlobalData.MusicGameVolume), GlobalData.SoundGameVolume));
+        Assert.Equal((.25, .0625), (Round(GlobalData.MusicGameVolume), Round(GlobalData.SoundGameVolume)));
         Click(settings.Get("BtnClose")!);
         Engine.StepFor(1);
         Assert.Contains(UserDataKey.MusicVolume, File.ReadAllText(GamePath.Instance.UserDataPath + GameConst.UserDataFileName));

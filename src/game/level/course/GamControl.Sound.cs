@@ -25,11 +25,11 @@ public sealed partial class GamControl
     /// <summary>The player's switches for sound and music decide what is heard.</summary>
     public void FollowSwitches()
     {
-        // Ears hear the square of it.
-        var (all, music) = (GlobalData.Volume * GlobalData.Volume, GlobalData.MusicVolume * GlobalData.MusicVolume);
-        Engine.Current.Audio.Mixer.Volume = all;
         AudioManager.Instance.SetGameVolume(Player.Voice ? 1 : 0);
-        if (Player.Voice) AudioManager.Instance.SetMusicGameVolume(VoiceType.Music, Player.Music ? music : 0);
+        if (!Player.Voice) return;
+        // Ears hear the square of it. With the first at its end there is music alone.
+        AudioManager.Instance.SetMusicGameVolume(VoiceType.Sound, GlobalData.Volume * GlobalData.Volume);
+        AudioManager.Instance.SetMusicGameVolume(VoiceType.Music, Player.Music ? GlobalData.MusicVolume * GlobalData.MusicVolume : 0);
     }
 
     void PlayMusic(int piece)
