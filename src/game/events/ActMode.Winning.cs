@@ -16,7 +16,8 @@ partial class ActMode
 
     internal void NoteLoss()
     {
-        AddBarrierLoss();
+        // Not of an extra level, which can be tried as often as the player likes.
+        if (!Player.IsHard) AddBarrierLoss();
         OnSave();
     }
 }

@@ -130,7 +130,7 @@ public sealed partial class BoxContent
             // There is nothing in it that the hand could cover.
             TellBriefly("Ui.KeptNews", OnDisplay(rack.Node.ToWorld(new Vector3(0, BoxItem.Height / 3, 0))), Missed);
             Windows.GetUI<GameUI>()?.KeepNews(Missed);
-            EndNewsWith("Ui.KeptNews", () => rack.IsKept);
+            EndNewsWith("Ui.KeptNews", () => rack is { IsKept: true, isHide: false });
         }
     }
 
