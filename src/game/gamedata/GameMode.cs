@@ -148,6 +148,9 @@ public sealed partial class GameMode : RecordMode<GameData>
     public bool WinBackHome;
     public bool IsWinShowInterest = true;
 
+    /// <summary>Levels in a row before which boosters were offered, and none was wanted.</summary>
+    public int offersDeclined;
+
     /// <summary>The scale of the racks in the level.</summary>
     public float MultiScale = 1;
 

@@ -189,6 +189,27 @@ public sealed class AheadTests : WindowTest
             !isOffered && Player.UseAddTime));
     }
 
+    [Theory]
+    [InlineData(2, false, false, true)]
+    [InlineData(3, false, false, false)]
+    [InlineData(3, true, false, true)]
+    [InlineData(3, false, true, true)]
+    public void Whoever_wants_no_boosters_is_not_asked_after_every_win(int declined, bool takesOne, bool hasFlame, bool isOffered)
+    {
+        Player.Level = 40;
+        for (var i = 1; i <= declined; i++)
+        {
+            var window = Open<AheadUI>();
+            if (takesOne && i == declined) Click(window.Get("BtnMagnet")!);
+            Click(window.Get("BtnPlay")!);
+            Engine.StepFor(1);
+        }
+        Player.CurrentLevelConfig.uiHard = hasFlame ? 1 : 0;
+        Game.ShowAheadUI();
+        Engine.StepFor(1);
+        Assert.Equal(isOffered, Module.GetUI<AheadUI>() != null || Module.GetUI<Ahead2UI>() != null);
+    }
+
     [Fact]
     public void A_double_click_begins_the_level_once()
     {

@@ -15,7 +15,12 @@ public partial class AheadUI : PopupUI
     /// <summary>There is a booster to choose or to buy, a new one, or an event. What is free comes along by itself.</summary>
     internal static bool IsWorthALook => HasEvent || new[] { PropType.Magnet, PropType.AddTime, PropType.AddStar }
         .Any(static booster => Player.GetPropConfig(booster).unlockedLevel is var opens
-            && (Player.Level == opens || Player.Level > opens && !Events.IsFree(booster)));
+            && (Player.Level == opens || Player.Level > opens && !Events.IsFree(booster) && !IsLeftAlone));
+
+    /// <summary>
+    /// Whoever has not wanted any for some levels goes on from a win at once. He is asked where he may need them, and finds them in the menu.
+    /// </summary>
+    static bool IsLeftAlone => Player.offersDeclined >= 3 && !MainUI.IsOpen && Player.CurrentLevelConfig.uiHard != 1;
 
     private protected BoosterSlot[] Slots => [Magnet, Clock, Star];
 
@@ -150,6 +155,7 @@ public partial class AheadUI : PopupUI
     void OnClickPlay()
     {
         if (!CloseOnce()) return;
+        Player.offersDeclined = Slots.Any(static slot => slot is { IsTaken: true, IsFree: false }) ? 0 : Player.offersDeclined + 1;
         // It comes by itself, and the player has not asked for one that he pays for.
         foreach (var slot in Slots) slot.IsChosen &= !slot.IsFree;
         Game.BeginOffered(TakeBoosters);
