@@ -74,11 +74,12 @@ public sealed partial class BoxContent
         Windows.GetUI<GameUI>()?.ShowTakeBack(isThere: hasMoved && !hasTakenBack && isOn, isReady: lastMove != null);
     }
 
-    /// <summary>Not in his first level of the kind: there he has enough to look at.</summary>
+    /// <summary>In his first level of the kind he has enough to look at until he has made some moves.</summary>
     void TellTakeBack()
     {
         const double Seen = .5;
-        if (Player.takeBackTip || Player.CountedLevels < 2) return;
+        const int Some = 3;
+        if (Player.takeBackTip || Player.CountedLevels < 2 && board!.limitStepCount > Player.CurrentLevelConfig.stepCount - Some) return;
         view!.Later(Seen, () =>
         {
             if (Player.takeBackTip || !CanTakeBack || IsSomethingOn || Windows.GetUI<GameUI>() is not { } display) return;
