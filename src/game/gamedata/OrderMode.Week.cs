@@ -26,14 +26,15 @@ partial class OrderMode
 
     /// <summary>A level was won. Kept with the next save.</summary>
     /// <param name="stars">That it brought.</param>
-    public void AddLocalRank(int stars = UsualStars)
+    /// <param name="isMore">They come on top of those for the win, whose places the player has already.</param>
+    public void AddLocalRank(int stars = UsualStars, bool isMore = false)
     {
         // After its prize a week is over, even if nothing has told the player so.
         if (Data.rewardedWeek == Data.lastWeek) CheckTime();
-        var (me, all) = (LocalPerson, PersonList);
-        Data.weekClimbs.Add(new WeekClimb(me.rank, WeekStars, Data.weekHaste));
-        Data.weekStars = WeekStars + stars;
-        addCount = Math.Clamp(CountPassed(me.rank), 0, me.rank - 1);
+        var (me, all, before) = (LocalPerson, PersonList, WeekStars);
+        Data.weekClimbs.Add(new WeekClimb(me.rank, before, Data.weekHaste));
+        Data.weekStars = before + stars;
+        addCount = Math.Clamp(isMore ? CountBeaten(me.rank, before) : CountPassed(me.rank), 0, me.rank - 1);
         Data.weekHaste = Math.Max(Data.weekHaste, WeekStars - Way(me.rank - addCount));
         if (addCount == 0) return;
         var (from, to) = (me.rank - 1, me.rank - 1 - addCount);
@@ -50,6 +51,14 @@ partial class OrderMode
         var passed = 0;
         while (passed < most && place - passed > 1 && Way(place - passed - 1) + Data.weekHaste < WeekStars) passed++;
         return Math.Max(least, passed);
+    }
+
+    /// <summary>Those ahead who are seen to have fewer stars now. Nobody else is passed while the player looks.</summary>
+    int CountBeaten(int place, int before)
+    {
+        var (beaten, most) = (0, Gain(place).Most);
+        while (beaten < most && place - beaten > 1 && StarsAhead(place - beaten - 1, before, Data.weekHaste) < WeekStars) beaten++;
+        return beaten;
     }
 
     /// <summary>By the first row of the table that begins above the place.</summary>

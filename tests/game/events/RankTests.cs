@@ -323,6 +323,7 @@ public sealed class RankTests : GameWindowTest
     public void A_win_brings_places_and_a_bonus_some_more(bool isBonus, int from)
     {
         (Ranking.LocalPerson.rank, Player.WinsUntilBonus) = (from, isBonus ? 0 : 1);
+        Game.AddStarCount(60);
         var window = Module.Show<RankSuccessUI>()!;
         window.CloseAction += () => wentOn++;
         Engine.StepFor(6);
@@ -332,7 +333,7 @@ public sealed class RankTests : GameWindowTest
         Engine.StepFor(8);
         Assert.Equal((1, null), (wentOn, Module.GetUI<RankSuccessUI>()));
         Assert.True(Player.Star > stars);
-        Assert.InRange(first - Ranking.LocalPerson.rank, isBonus && from > 1 ? 20 : 0, isBonus ? 40 : 0);
+        Assert.InRange(first - Ranking.LocalPerson.rank, isBonus && from > 1 ? 5 : 0, isBonus ? 40 : 0);
     }
 
     /// <summary>Those that still fly there come too late.</summary>

@@ -85,6 +85,19 @@ public sealed class WeekRankingTests : SavedGameTest
         Assert.Equal((0, Ranking.LocalPerson), (Ranking.addCount, Ranking.PersonList[979]));
     }
 
+    /// <summary>They are all in sight then.</summary>
+    [Theory, InlineData(980, 25), InlineData(864, 10), InlineData(864, 49), InlineData(300, 120), InlineData(2, 60)]
+    public void With_more_stars_for_the_same_win_only_those_are_passed_who_have_fewer(int place, int more)
+    {
+        PutAt(place);
+        Ranking.AddLocalRank(50);
+        var before = Ranking.PersonList.ToDictionary(person => person, Ranking.StarsOf);
+        Ranking.AddLocalRank(more, isMore: true);
+        var all = Ranking.PersonList.ConvertAll(Ranking.StarsOf);
+        Assert.Equal(all.OrderDescending(), all);
+        Assert.All(before, person => Assert.True(Ranking.StarsOf(person.Key) >= person.Value));
+    }
+
     /// <summary>Whoever always wins few or many stars still finds a list in order, and nobody else loses any.</summary>
     [Theory, InlineData(30), InlineData(90), InlineData(260)]
     public void The_ranking_counts_the_stars_of_the_week(int stars)

@@ -83,7 +83,7 @@ public sealed class RankSuccessUI : SuccessUI
         var (forward, setsOff, longest) = callBack == null ? (.5, 1.5, 2.4) : (0, .5, .8);
         climb?.Finish();
         climb = Entrance();
-        Ranking.AddLocalRank(stars);
+        Ranking.AddLocalRank(stars, isMore: callBack != null);
         var places = Ranking.addCount;
         var seconds = Math.Min(places * Place, longest);
         // In the frame after the window's first, or that would take too long.

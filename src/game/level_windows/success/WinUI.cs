@@ -159,7 +159,7 @@ public abstract partial class WinUI : BaseUI
         if (!Pay(paid)) return;
         Player.IsWinShowInterest = false;
         Extra = paid - reward;
-        if (countsForWeek) AddToWeek(Extra);
+        if (countsForWeek) AddToWeek(Extra, isMore: true);
         ShowPaid(paid);
     }
 
@@ -236,9 +236,9 @@ public abstract partial class WinUI : BaseUI
         AddToWeek(reward);
     }
 
-    static void AddToWeek(int stars)
+    static void AddToWeek(int stars, bool isMore = false)
     {
-        Ranking.AddLocalRank(stars);
+        Ranking.AddLocalRank(stars, isMore);
         Ranking.OnSave();
     }
 
