@@ -34,7 +34,8 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         var restart = Button(Hue.Sky, "Ui.Restart", Row - Home - Gap, Home).Called(GiveUp);
         var home = IconButton(Hue.Sky, "ic_home", Home).At((Home - Row) / 2, 0).Called("BtnHome").Off();
         GivingUp.LifeCost(0).SetParent(restart);
-        Group(64, 64, Picture("item_2007", 72), Text(Hue.Coral, Live("EggCost", "-7"), 38, 62)).AtTopRight(64, -28).Off().SetParent(restart);
+        Group(64, 64, Picture("item_2007", 72), Text(Hue.Coral, Live("EggCost", "-7"), 38, 62))
+            .AtTopRight(64, -28).Off().SetParent(restart);
         GivingUp.LifeCost(1).SetParent(home);
         var ways = Group(Row, 176,
             Across(Gap, [.. Free(), Film().Called("BtnFilm").Off(),
@@ -45,7 +46,8 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
             ways.AtBottom(240).Called("WaysOn"), Button(Hue.Leaf, "Ui.TryAgain", Row, 150).AtBottom(240).Called("BtnAgain").Off(),
             Group(Row, Home, restart).AtBottom(102).Called("WayOut"),
             Group(10, Home, home).AtBottom(102),
-            Text(Live("StreakEnds", "Ends your 17 wins in a row"), 34, 760).AtBottom(48).Off(), IconButton(Hue.Sky, "ic_back", 92).AtTopLeft(52, 186).Called("BtnBack").Off());
+            Text(Live("StreakEnds", "Ends your 17 wins in a row"), 34, 760).AtBottom(48).Off(),
+            IconButton(Hue.Sky, "ic_back", 92).AtTopLeft(52, 186).Called("BtnBack").Off());
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
         return View(Glow(1300, .3f).At(0, 330), window.At(0, -40).Called("Sheet"),
