@@ -24,7 +24,8 @@ public sealed class GlidingTests : LevelTest
             }
             Assert.All(racks, rack => Assert.True(IsWhole(rack), $"{seed}: {rack.Motion.Home}"));
             // None is cut off by the edge either.
-            Assert.All(Content.Board.slotList, rack => Assert.True(IsWhole(rack) || IsOut(rack, rack.Motion.Home), $"{seed}: {Sides(rack, rack.Motion.Home)}"));
+            Assert.All(Content.Board.slotList, rack =>
+                Assert.True(IsWhole(rack) || IsOut(rack, rack.Motion.Home), $"{seed}: {Sides(rack, rack.Motion.Home)}"));
             Engine.StepFor(Later);
             Assert.All(racks, rack => Assert.Equal(places[rack], rack.Motion.Home));
         }

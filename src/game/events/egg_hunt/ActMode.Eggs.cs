@@ -31,7 +31,8 @@ partial class ActMode
         : GetGift(Player.GetCollectChestConfigByID(number))?.ActivityReward ?? [];
 
     /// <summary>
-    /// A level is won, or was played for nothing but gain, and its eggs count. The first ones of a week begin it, or the menu would take them for those of the last.
+    /// A level is won, or was played for nothing but gain, and its eggs count. The first ones of a week begin it, or the menu would take
+    /// them for those of the last.
     /// </summary>
     internal void BankEggs()
     {

@@ -18,7 +18,8 @@ public partial class AheadUI : PopupUI
             && (Player.Level == opens || Player.Level > opens && !Events.IsFree(booster) && !IsLeftAlone));
 
     /// <summary>
-    /// Whoever has not wanted any for some levels goes on from a win at once. He is asked where he may need them, and finds them in the menu.
+    /// Whoever has not wanted any for some levels goes on from a win at once. He is asked where he may need them, and finds them in the
+    /// menu.
     /// </summary>
     static bool IsLeftAlone => Player.offersDeclined >= 3 && !MainUI.IsOpen && Player.CurrentLevelConfig.uiHard != 1;
 

@@ -55,9 +55,11 @@ public class SuccessUI : WinUI
         Player.FeedPig();
         if (!Player.IsPigThere) return;
         var now = Player.SavingGoldCount;
-        story.Insert(BoxesFill, PigInfo.CountTo(before, now, 1, coins => coins < Settings.PigMax ? $"{coins}/{Settings.PigMax}" : Lang("Full")));
+        story.Insert(BoxesFill, PigInfo.CountTo(before, now, 1, Tell));
         story.Insert(BoxesFill, PigFill.FillUp((float)before / Settings.PigMax, (float)now / Settings.PigMax, 1));
         PigCoin.Text = now.ToString();
+
+        static string Tell(int coins) => coins < Settings.PigMax ? $"{coins}/{Settings.PigMax}" : Lang("Full");
     }
 
     // ---- the gift at the next milestone
