@@ -137,7 +137,7 @@ public sealed partial class BoxContent
     /// <summary>The first time that a locked rack has the sign of a show, as soon as nothing else is being explained.</summary>
     void LookForChainShow()
     {
-        if (Player.chainShowTip || Player.IsHard || Glides || board!.slotList.Find(rack => rack.isChain) is not { } locked) return;
+        if (Player.chainShowTip || Player.IsHard || Player.CurrentLevelConfig.uiHard == 1 || Glides || board!.slotList.Find(rack => rack.isChain) is not { } locked) return;
         if (IsSomethingOn || !TellChainShow(locked)) view!.Later(LookAgain, LookForChainShow);
     }
 

@@ -25,8 +25,8 @@ public sealed partial class BoardView
             rack.Motion.Dip.Push(.8f);
             Sound(AudioParams.CloseDoor);
         });
-        // Whoever has chosen a hard level gets the chains that he was promised.
-        if (!Player.IsHard) Later(delay + .7, () =>
+        // In hard levels chains are what they look like.
+        if (!Player.IsHard && Player.CurrentLevelConfig.uiHard != 1) Later(delay + .7, () =>
         {
             chain.BtnAD!.Node.Active = true;
             Springy.On(chain.BtnAD.Node).Size.Push(4);

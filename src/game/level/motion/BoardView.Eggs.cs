@@ -19,14 +19,8 @@ public sealed partial class BoardView
     /// <summary>One that is cleared before it has hatched is collected. If none was, that is said.</summary>
     void CollectEggs(IReadOnlyCollection<ModelItem> cleared)
     {
-        // From the middle; further out the words would be cut off.
-        const float Edge = 110;
-        if (!Player.IsLevelStep && cleared.FirstOrDefault() is { IsEgg: true } hatched && cleared.All(good => good.ShellsLeft == 0))
-        {
-            var at = field.CalWorldPositionToLocalRect(null, hatched.EffectPos);
-            MsgDispatcher.SendMessage(GameEvent.StarCount,
-                at with { X = Math.Clamp(at.X, -Edge, Edge) }, new Lang("Ui.Hatched").Value, CountType.Txt, CountColor.Grape);
-        }
+        if (!Player.IsLevelStep && cleared.FirstOrDefault() is { IsEgg: true } && cleared.All(good => good.ShellsLeft == 0))
+            ToastManager.Instance.Show("Ui.Hatched");
         foreach (var egg in cleared.Where(good => good is { IsEgg: true, ShellsLeft: > 0 }))
         {
             Events.CollectCount_Level++;
