@@ -27,7 +27,7 @@ static class Home
         Age("age_8", Hue.Leaf, 8), Age("age_12", Hue.Sky, 12), Age("age_16", Hue.Sun, 16),
     ];
 
-    /// <summary>In color when its tab is open, gray and quiet when not.</summary>
+    /// <summary>A little quieter while its tab is closed. What can't be opened yet is a padlock.</summary>
     static IEnumerable<SpritePlan> Pair(string chosen, string other, string model)
     {
         var thing = Thing(model);
@@ -35,7 +35,7 @@ static class Home
         yield return new(other, Tab, Tab, s =>
         {
             s.Put(thing, 4, 6, Tab - 8, Tab - 8);
-            s.Fade(Color.Parse("A9D4E0"), .42f);
+            s.Fade(Color.Parse("A9D4E0"), .16f);
         });
     }
 

@@ -28,7 +28,8 @@ public sealed partial class GameUI
 
     void ResetCollect()
     {
-        CollectBg.Active = Player.Level >= Player.CollectBgLevel;
+        // It is explained in the first plain level that has it.
+        CollectBg.Active = Player.Level > Player.CollectBgLevel || Player.Level == Player.CollectBgLevel && Player.IsLevelNormal;
         eggCount = Events.CollectCount_Level;
         CollectEggCount.Text = $"x{eggCount}";
     }
