@@ -32,6 +32,10 @@ partial class ThemeMode
     public bool IsThemeFull => ThemeList.TrueForAll(theme => theme.cost <= 0);
     public bool IsFull => IsWallFull && IsFloorFull && IsSlotFull && IsThemeFull;
 
+    /// <summary>Nobody is shown only what he can't pay for.</summary>
+    internal bool CanGetAny =>
+        ThemeList.Exists(theme => !CheckThemeOpen(theme) && theme.get == Theme.ForCoins && theme.cost <= Player.Coin);
+
     /// <summary>Up to three that are not open yet, best two for videos and one for coins.</summary>
     public List<Theme> GetThreeGoods()
     {

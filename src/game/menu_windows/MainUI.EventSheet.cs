@@ -9,6 +9,9 @@ public sealed partial class MainUI
     [Part] Node EventsRed, BesideSheet;
     [Part] RectNode EventSheet;
 
+    /// <summary>Below them lies the lake, with what the player has won for it.</summary>
+    const int MostAtRight = 2;
+
     /// <summary>Events in which the player takes part, and those that have something for him to take.</summary>
     readonly HashSet<Button> joined = [], due = [];
     bool isUnfolded;
@@ -19,13 +22,14 @@ public sealed partial class MainUI
         var all = events.Where(static one => one.Since > 0).ToList();
         var waiting = all.FindAll(one => one.Button.Node.Active && !joined.Contains(one.Button));
         var isGathered = waiting.Count > 1;
+        var atRight = isGathered ? 1 : 0;
         foreach (var one in all)
         {
             var (button, isJoined, isDue) = (one.Button.Node, joined.Contains(one.Button), due.Contains(one.Button));
             var isOutside = button.Active && (isJoined || !isGathered);
             Quieten(one.Button, isOutside && !isJoined && !isDue);
             button.Find("New")!.Active = !isOutside && !isDue && IsNew(one);
-            var place = isOutside ? RightBtns : EventSheet;
+            var place = !isOutside ? EventSheet : atRight++ < MostAtRight ? RightBtns : LeftBtns;
             if (button.Parent == place) continue;
             button.SetParent(place);
             Settle(button);

@@ -14,7 +14,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     const int BesideFinery = 2;
 
     /// <summary>Seconds: it comes to light, the box opens, its things come out, the buttons come, and the one to take them.</summary>
-    const double Dusk = .2, Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4;
+    const double Dusk = .2, Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4, Glance = .3;
 
     /// <summary>Several boxes drop in one after the other, as large as there is room for.</summary>
     const double Apart = .12, Lands = .36;
@@ -30,6 +30,9 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     List<BaseConfig.ListArrayInt> rewards = [];
     GiftType giftType;
     double born;
+
+    /// <summary>When the player has had a glance at what was in them.</summary>
+    double seenFrom = double.MaxValue;
 
     /// <summary>Where its things lie once they are out of the box.</summary>
     Vector2 home;
@@ -48,7 +51,11 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         var gift = GetArg<GiftRewardConfig>(0)!;
         (rewards, giftType) = (gift.ActivityReward.FindAll(item => item?.datas is [not 0, not 0, ..]), GetArg<GiftType>(1));
         CloseAction += GetArg<Action>(2);
-        OnClick(collectBtn, () => Collect(1));
+        // Whoever presses it early is in a hurry, and sees first what he gets.
+        OnClick(collectBtn, () =>
+        {
+            if (Engine.Current.Clock.UnscaledTime >= seenFrom) Collect(1);
+        });
         BtnAD.AddVideoPlayCallBack(Double);
         if (Player.RewardADDic.TryGetValue(giftType, out var video)) BtnAD.ResetVideoBtnData(video);
         ShowItems(gift.ActivityReward);
@@ -135,6 +142,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
 
     void Reveal()
     {
+        seenFrom = Engine.Current.Clock.UnscaledTime + Glance;
         BtnNext.Node.Active = false;
         Show(BtnGroup);
         if (!BtnAD.Node.Active) GoesByItself(() => Collect(1));

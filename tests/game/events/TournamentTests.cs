@@ -85,6 +85,7 @@ public sealed class TournamentTests : GameWindowTest
         // Whoever has won all battles sees the cup first.
         if (left < 0) Engine.StepFor(3);
         Assert.Equal((coins, left, -1), (Player.Coin, Player.ChampionAddLevel, Player.ChampionRewardLevel));
+        if (left > 0) Engine.StepFor(2.5);
         Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
         Engine.StepFor(1);
         var page = Module.GetUI<TurnamentUI>()!;
@@ -98,7 +99,7 @@ public sealed class TournamentTests : GameWindowTest
         (Player.HasEnterChampion, Player.ChampionAddLevel, Player.ChampionRewardLevel) = (true, 1, 1);
         var page = Module.Show<TurnamentUI>()!;
         Open<MainUI>();
-        Engine.StepFor(1);
+        Engine.StepFor(2.5);
         Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
         Engine.StepFor(.8);
         var (seen, filled) = (Coins(page), Coins(Module.GetUI<PurseUI>()!));

@@ -36,6 +36,10 @@ public sealed class RewardTests : WindowTest
         Assert.Equal(["x80", "01h30m"], Counts(window, "BG_1"));
         Assert.Equal(["30m", "x2"], Counts(window, "BG_2"));
         Assert.True(window.Get("collectBtn")!.Active);
+        // Nobody takes what he has not seen.
+        Click(window.Get("collectBtn")!);
+        Engine.StepFor(1);
+        Assert.Equal(0, wentOn);
         Click(window.Get("collectBtn")!);
         Click(window.Get("collectBtn")!);
         Engine.StepFor(1);

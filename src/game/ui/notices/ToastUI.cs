@@ -23,6 +23,9 @@ public sealed class ToastUI : BaseUI
     /// <summary>What is left free beside the words.</summary>
     const float Beside = 54;
 
+    /// <summary>Height that each further line takes.</summary>
+    const float Line = 54;
+
     public ToastUI() => UINode = EUINode.UITip;
 
     /// <summary>The text, or the one that belongs to this key. Asked for before there is a view it comes with that.</summary>
@@ -64,12 +67,15 @@ public sealed class ToastUI : BaseUI
             // It hides no more than it has to.
             var sheet = (RectNode)label.Node.Parent!;
             sheet.Width = Math.Min(sheet.Width, label.PreferredWidth + 2 * Beside);
+            // Else the letters would get smaller.
+            var more = label.Text.Count(static letter => letter == '\n') * Line;
+            foreach (var part in (RectNode[])[tip, sheet, label.Rect]) part.Height += more;
         }
         var height = Module.UIList.Values.Select(window => window.RoomForToast).FirstOrDefault(room => room != null) ?? objTip.Anchored.Y;
         (tip.Active, tip.Anchored) = (true, tip.Anchored with { Y = height });
         standing.Add(tip);
-        for (var i = 0; i < standing.Count - 1; i++)
-            standing[i].SlideYTo(height + objTip.Height * (standing.Count - 1 - i), ToastAnim.I.animaInTime).RealTime();
+        for (var i = standing.Count - 2; i >= 0; i--)
+            standing[i].SlideYTo(height += (standing[i].Height + standing[i + 1].Height) / 2, ToastAnim.I.animaInTime).RealTime();
         Run(Live(tip));
         if (standing.Count > ToastAnim.I.tipMaxCount) Run(Leave(standing[0], ToastAnim.I.animaOutTime));
     }
