@@ -8,10 +8,10 @@ static class Offers
 {
     const float Wide = 282, Tall = 470;
 
-    public static RectNode Window(Shown title, Shown info, RectNode card) => Kit.Window(Hue.Grape, title, 984, 1120,
+    public static RectNode Window(Shown title, Shown info, RectNode card) => Kit.Window(Hue.Grape, title, 984, 1150,
         Counter("item_2001", Live("CoinTxt", "1240"), 290).AtTop(186),
-        Text(info, Style.Body, 820).AtTop(284),
-        Across(18, card).AtTop(360).Called("Content"),
+        Text(info, Style.Body, 820, 2).AtTop(280),
+        Across(18, card).AtTop(392).Called("Content"),
         Text("Ui.Hurry", 36, 700).Tinted(Style.OnPaperQuiet).AtBottom(Style.Foot + 40).Called("Hurry").Off(),
         Kit.MainButton("Ui.Next").AtBottom(Style.Foot).Called("BtnNext"));
 

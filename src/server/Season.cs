@@ -6,10 +6,10 @@ static class Season
     const long Day = 24 * 3600 * 1000, Length = 14 * Day;
 
     /// <summary>The others, and levels that the best of them wins in a day.</summary>
-    const int People = 1000, MostLevels = 50;
+    const int People = 199, MostLevels = 50;
 
-    /// <summary>Few play that much. Whoever has played for an evening is among the two hundred that are shown.</summary>
-    const double Slope = 10;
+    /// <summary>Few play that much. A newcomer stands as far from the top as in the ranking of the week.</summary>
+    const double Slope = 1.6;
     const int StarsOfALevel = 60;
 
     /// <summary>So many are close behind whoever is first, each about so much further.</summary>

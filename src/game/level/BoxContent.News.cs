@@ -53,7 +53,10 @@ public sealed partial class BoxContent
         }
         if (board!.slotList.Find(rack => rack.HasShutter) is { } closing) TellShutter(closing);
         if (IsFirst(static level => level.unlockItems.Any(kind => kind.Contains("Egg_"))) && Board?.Eggs.FirstOrDefault() is { } egg)
+        {
             PointAt("Ui.EggNews", OnDisplay(egg.EffectPos));
+            Windows.GetUI<GameUI>()?.KeepNews(Missed);
+        }
         if (IsFirst(static level => level.chain > 0) && board.slotList.Find(rack => rack.isChain) is { } chained)
         {
             Windows.GetUI<GameUI>()?.TellNews("Ui.NewChain");

@@ -410,7 +410,7 @@ public sealed class ActivityServerTests : SavedGameTest
             Assert.InRange(ranking.endTime - Server.serverTime, 0, 14 * 86_400_000L);
             Assert.Equal(ranking.list.OrderByDescending(entry => entry.score), ranking.list);
         }
-        Assert.Equal((1001, 1), (places[0], places[^1]));
+        Assert.Equal((200, 1), (places[0], places[^1]));
         Assert.Equal(places.OrderDescending(), places);
     }
 

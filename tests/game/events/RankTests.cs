@@ -107,7 +107,7 @@ public sealed class RankTests : GameWindowTest
         // The season ends before the player's eyes. Its last second still belongs to it.
         Time.UtcNow = Time.UtcNow.Date.AddDays(13).AddSeconds(-1.5);
         for (var i = 0; i < 20 || WebRequestManager.Instance.Count > 0; i++) Engine.StepFor(.2);
-        Assert.EndsWith(" 0", Row(window, 1));
+        Assert.EndsWith(" 0", Row(window, 200));
     }
 
     [Fact]
