@@ -227,7 +227,7 @@ public sealed class WinTests : WindowTest
 
     /// <summary>The pointer is on its way when the player presses, and for long after.</summary>
     [Theory]
-    [InlineData(2.5, .1)]
+    [InlineData(2.8, .1)]
     [InlineData(2.9, .1)]
     [InlineData(3.4, 1.5)]
     [InlineData(3.8, .6)]

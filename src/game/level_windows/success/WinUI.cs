@@ -24,6 +24,10 @@ public abstract partial class WinUI : BaseUI
     protected int Extra { get; private set; }
 
     bool isPaid, countsForWeek;
+
+    /// <summary>When the way on has come up.</summary>
+    double nextSince;
+
     int balance;
 
     /// <summary>By the box that is filled here, which may be open before the last star lands.</summary>
@@ -45,9 +49,9 @@ public abstract partial class WinUI : BaseUI
         AtEnd(Game.ShowBanner);
         AtEnd(RankControl.I.SendRankDataUpdateInfo);
         AtEnd(ActControl.I.SendStarsToRaces);
-        OnClick(BtnGet, Collect);
+        OnClick(BtnGet, () => Press(Collect));
         OnClick(BtnHome, GoHome);
-        OnClick(BtnAD, PayMore);
+        OnClick(BtnAD, () => Press(PayMore));
         Listen(GameEvent.CloseCommonRewardUI, Collect);
         Player.WinBackHome = false;
         reward = CountReward();
@@ -121,9 +125,17 @@ public abstract partial class WinUI : BaseUI
     /// <summary>Whoever has just begun does not leave yet.</summary>
     protected static bool KnowsHome => Player.Level > Settings.ActiveHomeLimit;
 
+    /// <summary>Who is about to press where it says that he can skip means that, not the button that comes up there.</summary>
+    void Press(Action way)
+    {
+        const double Meant = .3;
+        if (Engine.Current.Clock.UnscaledTime >= nextSince + Meant) way();
+    }
+
     void ShowNext()
     {
         if (isPaid) return;
+        nextSince = Engine.Current.Clock.UnscaledTime;
         var way = OffersMore ? BtnAD : BtnGet;
         way.Node.Active = true;
         way.Node.Pop(.34);
