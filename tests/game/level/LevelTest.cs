@@ -27,7 +27,7 @@ public abstract class LevelTest : WindowTest
     protected LevelTest()
     {
         Begin([.. Field.Value, Atlas("cloth"), View<TipAddView>(), View<TagTipView>(), View<TagFailView>(), View<TimeFailView>(),
-            View<GameView>(), View<ComboNumView>(), View<StickView>(), View<StepAddView>(), View<StepFailView>()]);
+            View<GameView>(), View<ComboNumView>(), View<StickView>(), View<StepAddView>(), View<StepFailView>(), View<ToastView>()]);
         ReadTables();
         _ = new Node("pool") { With = { new ResourcePoolMono(), new MyCustomTool() } };
         SampleGame.LoadPlayer();

@@ -33,7 +33,7 @@ public sealed class StarBoxTests : GameWindowTest
         var menu = Open<MainUI>();
         Events.ShowRewardUI(new GiftRewardConfig { ActivityReward = [new() { datas = [2001, 100] }] }, GiftType.Star, null);
         Player.CoinChange(true, 100);
-        Engine.StepFor(2);
+        Engine.StepFor(2.5);
         Assert.Equal((550, "450"), (Player.Coin, Text(menu, "CoinTxt")));
         Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
         Engine.StepFor(2);
