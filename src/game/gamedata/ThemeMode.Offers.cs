@@ -32,8 +32,8 @@ partial class ThemeMode
     public bool IsThemeFull => ThemeList.TrueForAll(theme => theme.cost <= 0);
     public bool IsFull => IsWallFull && IsFloorFull && IsSlotFull && IsThemeFull;
 
-    /// <summary>Nobody is shown only what he can't pay for.</summary>
-    internal bool CanGetAny =>
+    /// <summary>The player has the coins for one that he doesn't own. Else its price would only annoy him.</summary>
+    internal bool CanBuyAny =>
         ThemeList.Exists(theme => !CheckThemeOpen(theme) && theme.get == Theme.ForCoins && theme.cost <= Player.Coin);
 
     /// <summary>Up to three that are not open yet, best two for videos and one for coins.</summary>

@@ -109,8 +109,7 @@ public sealed partial class BoxContent
         {
             if (board!.IsWon || Player.shutterTip || Windows.GetUI<GameUI>() is not { HasNews: false }) return;
             Player.shutterTip = true;
-            TellBriefly("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)), Missed);
-            Windows.GetUI<GameUI>()!.KeepNews(Missed);
+            TellLonger("Ui.ShutterNews", OnDisplay(rack.Node.ToWorld(rack.SignPlace)));
         });
     }
 
@@ -131,16 +130,18 @@ public sealed partial class BoxContent
             }
             Player.keptTip = true;
             // There is nothing in it that the hand could cover.
-            TellBriefly("Ui.KeptNews", OnDisplay(rack.Node.ToWorld(new Vector3(0, BoxItem.Height / 3, 0))), Missed);
-            Windows.GetUI<GameUI>()?.KeepNews(Missed);
+            TellLonger("Ui.KeptNews", OnDisplay(rack.Node.ToWorld(new Vector3(0, BoxItem.Height / 3, 0))));
             EndNewsWith("Ui.KeptNews", () => rack is { IsKept: true, isHide: false });
         }
     }
 
+    /// <summary>In hard levels chains are what they look like.</summary>
+    internal static bool HasChainShows => Player.CurrentLevelConfig.uiHard != 1;
+
     /// <summary>The first time that a locked rack has the sign of a show, as soon as nothing else is being explained.</summary>
     void LookForChainShow()
     {
-        if (Player.chainShowTip || Player.IsHard || Player.CurrentLevelConfig.uiHard == 1 || Glides || board!.slotList.Find(rack => rack.isChain) is not { } locked) return;
+        if (Player.chainShowTip || !HasChainShows || Glides || board!.slotList.Find(rack => rack.isChain) is not { } locked) return;
         if (IsSomethingOn || !TellChainShow(locked)) view!.Later(LookAgain, LookForChainShow);
     }
 
@@ -161,10 +162,18 @@ public sealed partial class BoxContent
     }
 
     /// <summary>In the midst of play nobody has to send it away.</summary>
-    void TellBriefly(string text, Vector2 thing, double told = Told)
+    void TellBriefly(string text, Vector2 thing)
     {
         PointAt(text, thing);
-        EndSoon(text, told);
+        EndSoon(text);
+    }
+
+    /// <summary>What comes only once, and is easily missed.</summary>
+    void TellLonger(string text, Vector2 thing)
+    {
+        PointAt(text, thing);
+        Windows.GetUI<GameUI>()?.KeepNews(Missed);
+        EndSoon(text, Missed);
     }
 
     void EndSoon(string text, double told = Told) => view!.Later(told, () =>

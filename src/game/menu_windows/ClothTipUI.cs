@@ -26,10 +26,9 @@ public sealed class ClothTipUI : PopupUI
         Icon.ShowLook(Looks.GetThemeConfig(theme.id).icon);
         var isGift = theme.get == Theme.Free;
         (BtnGet.Node.Active, BtnAD.Node.Active) = (isGift, !isGift);
-        BtnClose.Node.SetVisible(false);
-        if (!isGift) After(Thought, () => BtnClose.Node.SpringIn(), gameTime: false);
         // Nobody has to take off what he has bought.
-        else BtnClose.Node.SetVisible(Looks.GetTheme(Looks.ThemeID).get != Theme.Free);
+        BtnClose.Node.SetVisible(isGift && Looks.GetTheme(Looks.ThemeID).get != Theme.Free);
+        if (!isGift) After(Thought, () => BtnClose.Node.SpringIn(), gameTime: false);
         OnClick(BtnClose, Decline);
         OnClick(BtnGet, CloseTip);
         OnVideo(BtnAD, Unlock);

@@ -25,8 +25,7 @@ public sealed partial class BoardView
             rack.Motion.Dip.Push(.8f);
             Sound(AudioParams.CloseDoor);
         });
-        // In hard levels chains are what they look like.
-        if (!Player.IsHard && Player.CurrentLevelConfig.uiHard != 1) Later(delay + .7, () =>
+        if (BoxContent.HasChainShows) Later(delay + .7, () =>
         {
             chain.BtnAD!.Node.Active = true;
             Springy.On(chain.BtnAD.Node).Size.Push(4);
