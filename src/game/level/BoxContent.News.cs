@@ -142,7 +142,7 @@ public sealed partial class BoxContent
     void LookForChainShow()
     {
         if (Player.chainShowTip || !HasChainShows || Glides || board!.slotList.Find(rack => rack.isChain) is not { } locked) return;
-        if (IsSomethingOn || !TellChainShow(locked)) view!.Later(LookAgain, LookForChainShow);
+        if (IsSomethingOn || locked.chainItem?.Sign == null || !TellChainShow(locked)) view!.Later(LookAgain, LookForChainShow);
     }
 
     /// <returns>Whether there is a show.</returns>
@@ -150,7 +150,9 @@ public sealed partial class BoxContent
     {
         if (!SDKOpenFunction.VideoIsReady.IsOpen() || Windows.GetUI<GameUI>() == null) return false;
         Player.chainShowTip = true;
-        PointBelow("Ui.ChainShowNews", locked);
+        // Neither on its goods nor on the words of the sign.
+        TellBriefly("Ui.ChainShowNews", OnDisplay(locked.Node.ToWorld(new Vector3(0, -BoxItem.Height / 2, 0))));
+        EndNewsWith("Ui.ChainShowNews", () => locked.isChain);
         return true;
     }
 
@@ -233,9 +235,6 @@ public sealed partial class BoxContent
 
     /// <summary>A hand shows which one is meant.</summary>
     static void PointAt(string text, Vector2 thing) => Windows.GetUI<GameUI>()?.TellNews(text, [thing + Below, thing + Edge]);
-
-    /// <summary>Neither on the goods of a locked rack nor on the words of its sign.</summary>
-    void PointBelow(string text, BoxItem locked) => PointAt(text, OnDisplay(locked.Node.ToWorld(new Vector3(0, -BoxItem.Height / 2, 0))));
 
     Vector2 OnDisplay(Vector3 world) => CalWorldPositionToLocalRect(null, world);
 

@@ -274,6 +274,7 @@ public sealed class PlayedLevelTests : LevelTest
     public void A_chained_rack_is_opened_by_a_tap_only(float away, int videos)
     {
         Enter(14);
+        Engine.StepFor(BoardView.UntilShow);
         var (chained, played) = (Content.Board!.slotList.Find(rack => rack.isChain)!, new List<bool>());
         chained.chainItem!.BtnAD!.AddVideoBtnEvent(played.Add);
         var at = Seen(chained.Node.Position);
@@ -288,9 +289,11 @@ public sealed class PlayedLevelTests : LevelTest
     {
         Open<GameUI>();
         Enter(14);
-        Engine.StepFor(2);
         Player.chainShowTip = false;
-        var (chained, played) = (Content.Board!.slotList.Find(rack => rack.isChain)!, new List<bool>());
+        Engine.StepFor(1);
+        Assert.Null(Content.Board!.slotList.Find(rack => rack.isChain)!.chainItem!.Sign);
+        Engine.StepFor(BoardView.UntilShow);
+        var (chained, played) = (Content.Board.slotList.Find(rack => rack.isChain)!, new List<bool>());
         chained.chainItem!.BtnAD!.AddVideoBtnEvent(played.Add);
         var sign = Seen(chained.chainItem.BtnAD.Node.ChildAt(0).Position + new Vector3(0, up, 0));
         Engine.Input.Drag(sign, sign, .2f);
@@ -302,9 +305,9 @@ public sealed class PlayedLevelTests : LevelTest
     public void Things_are_explained_once_the_magnet_has_gone()
     {
         var display = Open<GameUI>();
-        (Player.UseMagnet, Player.chainShowTip) = (true, false);
+        Player.UseMagnet = true;
         Player.AddProp(PropType.Magnet, 1);
-        Enter(42);
+        Enter(19);
         Assert.True(Content.Magnet!.Active);
         for (var i = 0; i < 600 && !display.HasNews; i++) Engine.Step();
         Assert.Equal((true, false), (display.HasNews, Content.Magnet.Active));

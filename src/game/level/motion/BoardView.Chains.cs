@@ -7,6 +7,9 @@ public sealed partial class BoardView
     /// <summary>Until the lock hangs there.</summary>
     const double ChainTime = .45;
 
+    /// <summary>Until a show is offered: whoever breaks the chain himself has done so by then.</summary>
+    internal const double UntilShow = 35;
+
     /// <summary>The chains fall over the rack and the lock snaps shut: this is locked, and by four.</summary>
     void Chain(BoxItem rack, double delay) => Hang("ChainPlane", rack.Node, made =>
     {
@@ -25,8 +28,9 @@ public sealed partial class BoardView
             rack.Motion.Dip.Push(.8f);
             Sound(AudioParams.CloseDoor);
         });
-        if (BoxContent.HasChainShows) Later(delay + .7, () =>
+        if (BoxContent.HasChainShows) Later(UntilShow, () =>
         {
+            if (!rack.isChain) return;
             chain.BtnAD!.Node.Active = true;
             Springy.On(chain.BtnAD.Node).Size.Push(4);
         });
