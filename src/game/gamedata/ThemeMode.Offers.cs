@@ -33,15 +33,16 @@ partial class ThemeMode
     public bool IsFull => IsWallFull && IsFloorFull && IsSlotFull && IsThemeFull;
 
     /// <summary>The player has the coins for one that he doesn't own. Else its price would only annoy him.</summary>
-    internal bool CanBuyAny =>
-        ThemeList.Exists(theme => !CheckThemeOpen(theme) && theme.get == Theme.ForCoins && theme.cost <= Player.Coin);
+    internal bool CanBuyAny => ThemeList.Exists(theme => !CheckThemeOpen(theme) && IsInReach(theme));
 
-    /// <summary>Up to three that are not open yet, best two for videos and one for coins.</summary>
+    static bool IsInReach(Theme theme) => theme.get == Theme.ForCoins && theme.cost <= Player.Coin;
+
+    /// <summary>Up to three that are not open yet, best two for videos and one for coins. Dear ones only if the player can buy none.</summary>
     public List<Theme> GetThreeGoods()
     {
         var closed = ThemeList.FindAll(theme => !CheckThemeOpen(theme));
-        return DataHelpTool.DrawThree(
-            closed.FindAll(theme => theme.get == Theme.ForVideos), closed.FindAll(theme => theme.get == Theme.ForCoins));
+        return DataHelpTool.DrawThree(closed.FindAll(theme => theme.get == Theme.ForVideos),
+            closed.FindAll(CanBuyAny ? IsInReach : theme => theme.get == Theme.ForCoins));
     }
 
     public void ReportBuyTheme(int id, bool isForCoins) => ReportManager.Instance.OnNewEvent(new item_cost

@@ -36,6 +36,15 @@ public sealed class OfferTests : SavedGameTest
         Assert.Equal(offer, string.Join(' ', Looks.GetThreeGoods().Select(look => look.get)));
     }
 
+    /// <summary>Prices that he can't pay would only annoy the player.</summary>
+    [Fact]
+    public void A_look_within_reach_is_offered_before_dear_ones()
+    {
+        Load("0:0 2:3 2:3 1:900 1:5 1:900 1:900");
+        Player.CoinChange(true, 5 - Player.Coin);
+        for (var draw = 0; draw < 8; draw++) Assert.Equal(5, Looks.GetThreeGoods()[^1].cost);
+    }
+
     [Theory]
     [InlineData("10 20 30 -1", "+ + -1")]
     [InlineData("-1 -1", "-1 -1")]

@@ -210,6 +210,20 @@ public sealed class AheadTests : WindowTest
         Assert.Equal(isOffered, Module.GetUI<AheadUI>() != null || Module.GetUI<Ahead2UI>() != null);
     }
 
+    /// <summary>There was nothing to choose.</summary>
+    [Theory, InlineData(false, 1), InlineData(true, 0)]
+    public void Free_boosters_are_not_refused(bool isFree, int declined)
+    {
+        if (isFree)
+        {
+            Events.AddPropTime_Magnet(60);
+            Events.AddPropTime_AddTime(60);
+            Events.AddPropTime_AddStar(60);
+        }
+        Click(Open<AheadUI>().Get("BtnPlay")!);
+        Assert.Equal(declined, Player.offersDeclined);
+    }
+
     [Fact]
     public void A_double_click_begins_the_level_once()
     {

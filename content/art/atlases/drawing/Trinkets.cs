@@ -10,7 +10,7 @@ static class Trinkets
     public static readonly IReadOnlyList<ModelEntry> All =
     [
         Make("stall", Stall), Make("note", Note), Make("phone", Phone), Make("monitor", Monitor), Make("letter", Letter), Make("pencil", Pencil),
-        Make("camera", VideoCamera),
+        Make("theater", Theater),
         Make("plank", Plank), Make("shield", Shield), Make("scroll", Scroll), Make("cloud", Cloud),
         Make("toy_1_waving", () => Toys.WavingTeddy(0)), Make("toy_1_waved", () => Toys.WavingTeddy(.45)),
         Make("toy_1_asleep", () => Toys.Teddy().Asleep()), Make("toy_4_asleep", () => Toys.Duck().Asleep()),
@@ -103,13 +103,31 @@ static class Trinkets
         .Add(Box(9, .42, 1.7, .16).At(0, .21), Vinyl("E08A3A", "FFC676", .5))
         .Paint(p => Abs(Abs(p.X) - 3.9) - .22, Vinyl("F5553F", "FF8E76", .6));
 
-    static Model VideoCamera() => new Model()
-        .Add(Box(2.9, 2.3, 1.2, .4).At(-.75, -.1), Vinyl("6B32D6", "B98CFF", .85))
-        .Add(Extrude(Figure.Polygon((.95, -.35), (2.0, -.95), (2.0, .75), (.95, .15)).Grow(.18), .9, .2),
-            Vinyl("8B52F0", "CDAAFF", .85))
-        .Add(Extrude(Figure.Polygon((-.45, -.62), (.55, 0), (-.45, .62)).Grow(.14), .3, .1).At(-.75, -.1, .62),
-            Vinyl("FFF3DC", "FFFFFF", .7))
-        .Turn(-14);
+    /// <summary>The friend of all the little shows on his stage: a camera, or a sign to play something, would promise an advert.</summary>
+    static Model Theater()
+    {
+        const double Scallop = .86;
+        var hem = new Figure(p =>
+        {
+            double x = p.X - Round(p.X / Scallop) * Scallop, y = p.Y;
+            return (float)Max(y < 0 ? Sqrt(x * x + y * y * 1.1) - Scallop * .5 : Abs(x) - Scallop * .5, Max(y - .5, Abs(p.X) - Scallop * 2.5));
+        });
+        Finish red = Vinyl("D81F33", "FF6A5E", .7), gold = Vinyl("F0A81E", "FFE36A", .85), fur = Soft("AD6732", "E3A463"),
+            pale = Soft("F0CB98", "FFEBCB");
+        // Drawn aside, and held at the waist.
+        static Solid Fold(double from, double waist, double hem) =>
+            Tube(.3, (from, 1.3, .35), (waist, -.25, .45), (hem, -1.3, .35)).MirrorX();
+        return new Model()
+            .Add(Box(4.0, 3.6, .2, .08).At(0, .1, -.5), Vinyl("2B2A6B", "5A57B8", .2))
+            .Add(Ellipsoid(1.02, .94, .8).At(0, -.2, .1).Join(Ball(.36).At(.78, .58, 0).MirrorX(), .08), fur)
+            .Add(Ellipsoid(.48, .38, .34).At(0, -.48, .78), pale)
+            .Add(Ellipsoid(.2, .15, .13).At(0, -.3, 1.08), Vinyl("2A1B33"))
+            .Eyes(.42, .0, .82, .15)
+            .Add(Group(Fold(1.0, 1.72, 1.55), Fold(1.45, 1.86, 1.85)), red)
+            .Add(Box(4.5, .95, 1.5, .16).At(0, -1.72, .4), gold)
+            .Add(Extrude(hem, .4, .14).At(0, 1.45, .75), red)
+            .Add(Box(4.5, .42, 1.3, .16).At(0, 2.0, .4), gold);
+    }
 
     /// <summary>Looks after what the game knows about a player.</summary>
     static Model Shield()

@@ -19,11 +19,6 @@ static class Symbols
         Symbol("ic_home", () =>
             Shape.Polygon((32, 11), (56, 32), (8, 32)).Grow(3).Join(Shape.Box(15, 28, 34, 26, 5))
             .Cut(Shape.Box(26, 38, 12, 18, 3))),
-        // The friend who plays in all the little shows: a camera, or a sign to play something, would promise an advert.
-        Symbol("ic_video", () =>
-            Shape.Disc(32, 34, 21).Join(Shape.Disc(15, 17, 8.5f)).Join(Shape.Disc(49, 17, 8.5f))
-            .Cut(Shape.Disc(23, 30, 3.6f).Join(Shape.Disc(41, 30, 3.6f)))
-            .Cut(Shape.Oval(21.5f, 35, 21, 17)).Join(Shape.Oval(24.5f, 38, 15, 11)).Cut(Shape.Oval(28, 39, 8, 5))),
         Symbol("ic_pen", () =>
             Shape.Polygon((14, 50), (17, 37), (42, 12), (52, 22), (27, 47)).Grow(3)
             .Cut(Strokes(4, Shape.Line((36, 17), (47, 28))))),

@@ -16,7 +16,7 @@ static class Widgets
     static readonly (string Name, string Model)[] Things =
     [
         ("sound", "speaker"), ("music", "note"), ("shake", "phone"), ("screen", "monitor"), ("mail", "letter"), ("pen", "pencil"),
-        ("video", "camera"), ("privacy", "shield"), ("terms", "scroll"), ("save", "cloud"), ("gear", "gear"),
+        ("privacy", "shield"), ("terms", "scroll"), ("save", "cloud"), ("gear", "gear"),
     ];
 
     public static IEnumerable<SpritePlan> Sprites() =>
@@ -33,7 +33,7 @@ static class Widgets
         Icon("box_star", "star_chest", 437, 400), Icon("box_star_open", "star_chest_open", 437, 400),
         Icon("box_egg", "egg_basket", 437, 400),
         Icon("heart_lost", "heart_broken", 160, 150),
-        Icon("star_big", "star", 300), Icon("rate_on", "star", 128), Icon("rate_off", "star_empty", 128),
+        Icon("ic_video", "theater", 96), Icon("star_big", "star", 300), Icon("rate_on", "star", 128), Icon("rate_off", "star_empty", 128),
         .. Fallback("PublickIcon"),
         .. Things.Select(t => Icon("thing_" + t.Name, t.Model, 96)),
     ];

@@ -156,7 +156,8 @@ public partial class AheadUI : PopupUI
     void OnClickPlay()
     {
         if (!CloseOnce()) return;
-        Player.offersDeclined = Slots.Any(static slot => slot is { IsTaken: true, IsFree: false }) ? 0 : Player.offersDeclined + 1;
+        var offered = Slots.Where(static slot => !slot.IsFree).ToList();
+        if (offered.Count > 0) Player.offersDeclined = offered.Exists(static slot => slot.IsTaken) ? 0 : Player.offersDeclined + 1;
         // It comes by itself, and the player has not asked for one that he pays for.
         foreach (var slot in Slots) slot.IsChosen &= !slot.IsFree;
         Game.BeginOffered(TakeBoosters);
