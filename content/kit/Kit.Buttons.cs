@@ -63,7 +63,7 @@ static partial class Kit
         // Of the longest line in any language, in letters.
         const float Line = 6.6f, Edge = 18, Gap = 12;
         if (!IsRoomy(width)) return Text(hue, "Ui.Show", MathF.Min(height * .32f, (width - Edge) / Line), width - Edge, 2);
-        var icon = height * .6f;
+        var icon = height * .66f;
         var letters = MathF.Min(height * .32f, (width - icon - Gap - 2 * Edge) / Line);
         return Across(Gap, Picture("ic_video", icon), Text(hue, "Ui.Show", letters, letters * Line, 2));
     }
@@ -71,7 +71,7 @@ static partial class Kit
     /// <summary>The same in the place of coins: in one line, or in two where it is narrow.</summary>
     public static RectNode ShowPrice(float width, float letters) => !IsRoomy(width)
         ? Text(Hue.Grape, "Ui.Show", letters * .7f, width - 36, 2)
-        : Across(8, Picture("ic_video", letters * 1.3f), Text(Hue.Grape, "Ui.Show", letters).Snug());
+        : Across(8, Picture("ic_video", letters * 1.55f), Text(Hue.Grape, "Ui.Show", letters).Snug());
 
     /// <summary>There is a place for the star of the shows, too.</summary>
     static bool IsRoomy(float width) => width > 360;
