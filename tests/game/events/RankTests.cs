@@ -329,7 +329,11 @@ public sealed class RankTests : GameWindowTest
         Engine.StepFor(6);
         var (first, stars) = (Ranking.LocalPerson.rank, Player.Star);
         Assert.InRange(from - first, from == 1 ? 0 : 20, 40);
+        var week = Ranking.StarsOf(Ranking.LocalPerson);
         Click(window.Get(isBonus ? "BtnAD" : "BtnGet")!);
+        // The week has those for the win already, and gets the others at the same moment: the program may end now.
+        var extra = Ranking.StarsOf(Ranking.LocalPerson) - week;
+        Assert.Equal((isBonus, 80 + extra), (extra > 0, Player.Star - stars));
         Engine.StepFor(8);
         Assert.Equal((1, null), (wentOn, Module.GetUI<RankSuccessUI>()));
         Assert.True(Player.Star > stars);

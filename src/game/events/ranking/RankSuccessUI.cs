@@ -72,18 +72,29 @@ public sealed class RankSuccessUI : SuccessUI
         return FadeAway();
     }
 
-    /// <summary>The stars of a video bring further places.</summary>
-    protected override void LeavePaid() => AddRank(Extra, base.LeavePaid);
+    /// <summary>At once, like everything that is paid. The places that they bring are seen after it.</summary>
+    protected override void CountExtra()
+    {
+        climb?.Finish();
+        Ranking.AddLocalRank(Extra, isMore: true);
+        Ranking.OnSave();
+    }
+
+    protected override void LeavePaid() => Climb(base.LeavePaid);
 
     /// <param name="stars">That are won.</param>
+    public void AddRank(int stars)
+    {
+        Ranking.AddLocalRank(stars);
+        Climb();
+    }
+
     /// <param name="callBack">Comes after it.</param>
-    public void AddRank(int stars, Action? callBack = null)
+    void Climb(Action? callBack = null)
     {
         // The player's row comes forward, and sets off. The first climb fills the time until the way on comes; nobody waits for a second.
         var (forward, setsOff, longest) = callBack == null ? (.5, 1.5, 2.4) : (0, .5, .8);
-        climb?.Finish();
         climb = Entrance();
-        Ranking.AddLocalRank(stars, isMore: callBack != null);
         var places = Ranking.addCount;
         var seconds = Math.Min(places * Place, longest);
         // In the frame after the window's first, or that would take too long.

@@ -171,7 +171,7 @@ public abstract partial class WinUI : BaseUI
         if (!Pay(paid)) return;
         Player.IsWinShowInterest = false;
         Extra = paid - reward;
-        if (countsForWeek) AddToWeek(Extra, isMore: true);
+        CountExtra();
         ShowPaid(paid);
     }
 
@@ -246,6 +246,12 @@ public abstract partial class WinUI : BaseUI
     {
         countsForWeek = true;
         AddToWeek(reward);
+    }
+
+    /// <summary>The stars on top of those for the win.</summary>
+    protected virtual void CountExtra()
+    {
+        if (countsForWeek) AddToWeek(Extra, isMore: true);
     }
 
     static void AddToWeek(int stars, bool isMore = false)
