@@ -92,6 +92,8 @@ public abstract partial class ReviveUI : PopupUI
         var hasShow = HasShow && FreeWay == null;
         FreeWay?.Node.Active = true;
         (BtnBuy.Node.Active, BtnAD.Node.Active, BtnFilm.Node.Active) = (CanPay || !hasShow, hasShow && !CanPay, hasShow && CanPay);
+        // Alone it is no smaller than the way out.
+        if (!BtnFilm.Node.Active && FreeWay == null) BtnBuy.Rect.Size = BtnBuy.Rect.Size with { X = GiveUp.Rect.Width };
         // What the coins are for where going on is free.
         BtnBuy.Node.GetBelow<UILangText>(inactiveToo: true)!.Key = BtnFilm.Node.Active ? "Ui.SkipShow" : "Ui.Continue";
     }
