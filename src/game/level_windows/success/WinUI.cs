@@ -209,11 +209,12 @@ public abstract partial class WinUI : BaseUI
     void SendStars()
     {
         const int Sent = 6;
-        const double Seen = .3;
         // Or they would come once more in the menu.
         Player.LastGetStar = 0;
         var (from, to) = (Math.Max(balance, counted), Player.StarsCollected);
-        var flight = new IconFlight { Count = Sent, Ring = 100, Gap = .058, Fall = .2, Open = .12 };
+        // Where they were counted before there is nothing to wait for.
+        var (gap, seen) = from < to ? (.058, .3) : (.036, 0);
+        var flight = new IconFlight { Count = Sent, Ring = 100, Gap = gap, Fall = .2, Open = .12 };
         var story = Entrance();
         // Over the head, with which they leave.
         flight.Start(PigStar, (RectNode)Head.Node, StarGoal, i =>
@@ -223,7 +224,7 @@ public abstract partial class WinUI : BaseUI
             // Six bells on top of each other would be louder than the win.
             if (i % 2 == 0) PlaySound(AudioParams.AUDIO_STAR_GROUP[i]);
         }, story: story);
-        story.Insert(flight.Length + Seen, Close);
+        story.Insert(flight.Length + seen, Close);
     }
 
     /// <summary>A box is full at most. What is too much counts for the next one.</summary>
