@@ -67,7 +67,7 @@ sealed class FileRows(string path) : IRows
         var after = change(before);
         if (after == before) return Task.CompletedTask;
         if (after == null) content.players.Remove(name);
-        else content.players[name] = JsonDocument.Parse(after).RootElement;
+        else content.players[name] = JsonElement.Parse(after);
         Save();
         return Task.CompletedTask;
     }

@@ -20,8 +20,9 @@ static class Program
         Task<BundleContent>? reading = BundleContent.ReadAhead(store);
         using var rehearsal = new Rehearsal();
         // The window first: loading the graphics driver takes longest, and fonts are looked for meanwhile.
-        if (OpenWindow(folders) is not { } window || !HasLetters()) return;
-        var renderer = new GlRenderer(window, uploadsAhead: true);
+        var setup = new WindowSetup(Name, 540, 960) { SizeFile = Path.Combine(folders.Data, "Window.txt") };
+        if (OfGraphics(() => new SdlWindow(setup)) is not { } window || !HasLetters()
+            || OfGraphics(() => new GlRenderer(window, uploadsAhead: true)) is not { } renderer) return;
         var read = reading;
         reading = Task.Run(async () => (await read).Upload(renderer));
         using var closing = new CancellationTokenSource();
@@ -69,9 +70,10 @@ static class Program
         }
     }
 
-    static SdlWindow? OpenWindow(Folders folders)
+    /// <returns>None where the computer's graphics can't have it, of which the player is told.</returns>
+    static T? OfGraphics<T>(Func<T> make) where T : class
     {
-        try { return new SdlWindow(new WindowSetup(Name, 540, 960) { SizeFile = Path.Combine(folders.Data, "Window.txt") }); }
+        try { return make(); }
         catch (GraphicsException error)
         {
             Log.Error(error.Message);

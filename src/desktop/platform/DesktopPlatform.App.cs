@@ -3,8 +3,6 @@ namespace Varnlake.Desktop;
 // What there is to know of the program and of the machine. Nothing of it tells who the player is.
 public sealed partial class DesktopPlatform
 {
-    static readonly string Version = typeof(DesktopPlatform).Assembly.GetName().Version!.ToString(3);
-
     /// <summary>What the game's makers would set from afar, by key. Here developers may.</summary>
     public Dictionary<string, string> OnlineParams { get; } = [];
 
@@ -12,7 +10,7 @@ public sealed partial class DesktopPlatform
 
     void AddApp()
     {
-        Add(Version, "getVersionName", "getInstallVersion");
+        Add(PackageVersion.Own, "getVersionName", "getInstallVersion");
         Add("varnlake", "getPackageName");
         Add("desktop", "getAppChannel");
         methods["getAppChannelId"] = _ => channelId;

@@ -23,7 +23,7 @@ public sealed partial class DesktopPlatform : IPlatformClass
     DesktopPlatform(Engine engine)
     {
         this.engine = engine;
-        launches = new Launches(engine.Clock, engine.Settings, Version);
+        launches = new Launches(engine.Clock, engine.Settings, PackageVersion.Own);
         AddTools();
         AddReports();
         AddAdverts();

@@ -151,6 +151,12 @@ sealed class Voice(Mixer mixer)
     /// <returns>False when a sound that does not loop has come to its end.</returns>
     bool Run(ref int place, Span<float> stereo, int count)
     {
+        // It may begin at its very end.
+        if (place >= frames)
+        {
+            place = 0;
+            if (!loop) return false;
+        }
         if (pitch != 1) return RunResampled(ref place, stereo, count);
         while (count > 0)
         {

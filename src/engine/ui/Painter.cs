@@ -172,7 +172,7 @@ public sealed partial class Painter
             placed.Position = Vector3.Transform(v.Position, toWorld);
             placed.Color = v.Color & 0xFFFFFF | (v.Color >> 24) * share >> 8 << 24;
             placed.Uv = v.Uv0;
-            placed.Extra = v.Uv1;
+            placed.Extra = default;
         }
     }
 }

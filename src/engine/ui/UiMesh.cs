@@ -6,12 +6,10 @@ namespace Awning;
 public struct UiVertex
 {
     public Vector3 Position;
-    public Vector3 Normal;
-    public Vector4 Tangent;
 
     /// <summary>Four bytes, red lowest; see <see cref="Color.Packed"/>.</summary>
     public uint Color;
-    public Vector2 Uv0, Uv1, Uv2, Uv3;
+    public Vector2 Uv0;
 }
 
 /// <summary>The corners and triangles of one graphic. Kept from frame to frame and filled again when something changed.</summary>
@@ -68,8 +66,6 @@ public sealed class UiMesh
     internal static UiVertex Corner(float x, float y, float u, float v, uint color) => new()
     {
         Position = new Vector3(x, y, 0),
-        Normal = -Vector3.UnitZ,
-        Tangent = new Vector4(1, 0, 0, -1),
         Color = color,
         Uv0 = new Vector2(u, v),
     };

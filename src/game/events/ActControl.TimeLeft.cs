@@ -22,8 +22,9 @@ partial class ActControl
         if (days == Closed) return Over;
         var end = LastMidnight(days);
         var key = $"{end.Year}{end.Month}{end.Day}";
-        // Saves from before the week was kept as a time know it by its key alone.
-        if (IsNew(days, Events.ContinuousExchangeTime, time => Events.ContinuousExchangeTime = time) && Player.ContinuousExchangeDay != key)
+        // Saves from before the week was kept as a time know it by its key alone, which two weeks of a year may share.
+        var isKnown = Events.ContinuousExchangeTime == default && Player.ContinuousExchangeDay == key;
+        if (IsNew(days, Events.ContinuousExchangeTime, time => Events.ContinuousExchangeTime = time) && !isKnown)
         {
             (Player.ContinuousExchangeDay, Player.ContinuousExchangekey) = (key, 0);
             Player.OnSave();

@@ -69,8 +69,8 @@ partial class GameMode
     public void FeedPig()
     {
         Data.wonPig = false;
-        if (IsPigThere) Data.SavingGoldCount = Math.Min(Data.SavingGoldCount + Settings.PigAddCount, Settings.PigMax);
-        OnSave();
+        if (IsPigThere) SavingPotDataSave();
+        else OnSave();
     }
 
     public int SavingGoldCount { get => Data.SavingGoldCount; set => Data.SavingGoldCount = value; }

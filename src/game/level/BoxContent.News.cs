@@ -33,9 +33,6 @@ public sealed partial class BoxContent
         TellThings();
     }
 
-    /// <summary>The magnet is at work.</summary>
-    internal bool IsPulling => isUsingManet;
-
     bool IsBoosterAtWork => isUsingManet || stickBusy;
 
     /// <summary>Those chosen before the level still fly about. The magnet takes its goods with it on its way out.</summary>

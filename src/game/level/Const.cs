@@ -6,7 +6,6 @@ public static class Const
     sealed class Combo
     {
         public double First = 8, Less = .2f, Least = 2;
-        public int Most = 20;
     }
 
     static Combo My => RunningGame.Get<Combo>();
@@ -17,7 +16,7 @@ public static class Const
     public static ref double COMBO_MIN_DURTION => ref My.Least;
 
     /// <summary>Combos are counted up to here.</summary>
-    public static ref int COMBO_MAX_COUNT => ref My.Most;
+    public static int COMBO_MAX_COUNT => Settings.MAX_COMBO > 0 ? Settings.MAX_COMBO : 20;
 
     /// <summary>What stands on a window.</summary>
     public const int Layer_UI = 5;

@@ -1,7 +1,7 @@
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
-/// Covers a level while its racks hop into place. A touch, or the end of that, lets the level go on; both may come together.
+/// Covers a level that is won while its racks hop away. A touch, or the end of that, leads on; both may come together.
 /// </summary>
 public sealed class JumpUI : BaseUI
 {

@@ -63,6 +63,21 @@ public class MixerTests
         Assert.False(voice.IsPlaying);
     }
 
+    /// <summary>As a row of the sound table may have it.</summary>
+    [Theory, InlineData(1), InlineData(1.2f)]
+    public void A_sound_that_begins_at_its_end_is_over_and_a_loop_goes_on(float pitch)
+    {
+        var voices = new[] { false, true }.Select(loop =>
+        {
+            var voice = new Voice(mixer) { Clip = Tone(.1), Loop = loop, Pitch = pitch };
+            voice.Position = voice.Clip.Frames;
+            voice.Play();
+            return voice;
+        }).ToList();
+        Assert.True(Read(.05).Max() > .1f);
+        Assert.Equal([false, true], voices.Select(voice => voice.IsPlaying));
+    }
+
     [Fact]
     public void A_clip_comes_out_as_it_is_and_a_loop_joins_to_the_sample()
     {

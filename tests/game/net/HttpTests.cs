@@ -76,6 +76,17 @@ public sealed class HttpTests : SavedGameTest
         Assert.Equal(expected, heard.Select(line => line.Replace(server.Address, "")));
     }
 
+    /// <summary>The answer has come meanwhile.</summary>
+    [Fact]
+    public void A_program_that_stood_for_a_while_gives_no_request_up()
+    {
+        shop.Send(0);
+        Engine.Step();
+        Engine.Step(100);
+        WaitForRequests();
+        Assert.Equal(["0 application/json;charset=UTF-8"], heard);
+    }
+
     [Fact]
     public void Anybody_may_add_a_protocol_and_listen_to_its_replies()
     {

@@ -23,7 +23,7 @@ sealed class GlProgram : Shader, IDisposable
         gl.DeleteShader(parts.Item1);
         gl.DeleteShader(parts.Item2);
         if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0)
-            throw new InvalidOperationException($"Shaders {vertex} and {fragment} don't fit: {gl.GetProgramInfoLog(id)}");
+            throw new GraphicsException($"Shaders {vertex} and {fragment} don't fit: {gl.GetProgramInfoLog(id)}");
     }
 
     uint Compile(ShaderType type, string head, string file)
@@ -32,7 +32,7 @@ sealed class GlProgram : Shader, IDisposable
         gl.ShaderSource(shader, head + Read(file));
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
-            throw new InvalidOperationException($"Shader {file}: {gl.GetShaderInfoLog(shader)}");
+            throw new GraphicsException($"Shader {file}: {gl.GetShaderInfoLog(shader)}");
         return shader;
     }
 

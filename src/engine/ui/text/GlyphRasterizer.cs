@@ -79,11 +79,10 @@ sealed class GlyphRasterizer : IDisposable
 
     void Dress(float size, LetterShape shape)
     {
-        if (shape.Soft > 0) Coverage.Blur(coverage, scratch, Width, Height, LetterShape.BlurPixels(shape.Soft, size));
         if (shape.Shadow > 0)
         {
             coverage.AsSpan(0, Width * Height).CopyTo(behind);
-            Coverage.Blur(behind, scratch, Width, Height, LetterShape.BlurPixels(LetterShape.ShadowSoftness, size));
+            Coverage.Blur(behind, scratch, Width, Height, LetterShape.BlurPixels(size));
         }
         if (shape.Depth > 0) Coverage.Extrude(coverage.AsSpan(0, Width * Height), Width, Height, shape.Depth * size);
         if (shape.Shadow <= 0) return;

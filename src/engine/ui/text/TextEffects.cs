@@ -46,17 +46,13 @@ public sealed class Outline : LetterEffect
     internal override LetterLayer Layer(ref float reach) => new(new LetterShape(reach += width), Color);
 }
 
-/// <summary>The shape of the letters once more behind them, soft when wanted.</summary>
+/// <summary>The shape of the letters once more behind them.</summary>
 public sealed class Shadow : LetterEffect
 {
     [Saved] Vector2 offset = new(0, -0.06f);
-    [Saved] float softness;
 
     /// <summary>In em, y up.</summary>
     public Vector2 Offset { get => offset; set { offset = value; Rebuild(); } }
 
-    /// <summary>In em.</summary>
-    public float Softness { get => softness; set { softness = value; Rebuild(); } }
-
-    internal override LetterLayer Layer(ref float reach) => new(new LetterShape(reach, Soft: softness), Color, offset);
+    internal override LetterLayer Layer(ref float reach) => new(new LetterShape(reach), Color, offset);
 }

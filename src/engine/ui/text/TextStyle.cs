@@ -38,26 +38,25 @@ public record struct TextStyle
 /// <param name="Grow">Em added on every side.</param>
 /// <param name="Depth">Em that it goes on downwards.</param>
 /// <param name="Shadow">Strength of a soft shadow below it.</param>
-/// <param name="Soft">Em over which its edge fades.</param>
-readonly record struct LetterShape(float Grow, float Depth = 0, float Shadow = 0, float Soft = 0)
+readonly record struct LetterShape(float Grow, float Depth = 0, float Shadow = 0)
 {
-    public const float ShadowSoftness = 0.05f, ShadowDrop = 0.05f;
+    const float ShadowSoftness = 0.05f;
+    public const float ShadowDrop = 0.05f;
 
     /// <summary>Em from the letter to the edge of its picture: at the sides, above and below.</summary>
     public (float Side, float Above, float Below) Reach
     {
         get
         {
-            var edge = Grow + Soft * Spread;
-            if (Shadow <= 0) return (edge, edge, edge + Depth);
+            if (Shadow <= 0) return (Grow, Grow, Grow + Depth);
             var (shadow, drop) = (Grow + ShadowSoftness * Spread, Depth + ShadowDrop);
-            return (MathF.Max(edge, shadow), MathF.Max(edge, shadow - drop), MathF.Max(edge + Depth, shadow + drop));
+            return (shadow, MathF.Max(Grow, shadow - drop), shadow + drop);
         }
     }
 
     // An even average this wide looks like a bell curve of that softness.
     const float Spread = 1.7f;
-    public static int BlurPixels(float softness, float size) => (int)MathF.Round(softness * size * 2 * Spread) | 1;
+    public static int BlurPixels(float size) => (int)MathF.Round(ShadowSoftness * size * 2 * Spread) | 1;
 }
 
 /// <summary>All letters of a text once, in one dress. The color may run from the top to the foot.</summary>

@@ -16,7 +16,7 @@ public static partial class GameEvent
     public const string CloseTagUI = nameof(CloseTagUI); // true or 0: the tabs go. false or 1: they come back
     public const string AddLittleFill = nameof(AddLittleFill); // a little more time for the combo
     public const string ResetFreezeTip = nameof(ResetFreezeTip); // enough pointing at the freeze booster
-    public const string ResetStickTip = nameof(ResetStickTip); // at the magnet
+    public const string ResetStickTip = nameof(ResetStickTip); // at the wand
     public const string CheckCloseAllSlot = nameof(CheckCloseAllSlot); // after the last set: racks look whether they are done
     public const string CheckSlotFail = nameof(CheckSlotFail); // is any move left?
     public const string CheckEgg = nameof(CheckEgg); // shells crack

@@ -17,7 +17,7 @@ public static partial class GameEvent
     public const string StepRevive = nameof(StepRevive); // goes on with more moves
     public const string AddSlot = nameof(AddSlot); // goes on with one more rack
     public const string TimeSlot_Revive = nameof(TimeSlot_Revive); // bool: whether the rack whose time is up stays
-    public const string SetInsertPause = nameof(SetInsertPause); // bool: the pause before an advert is on. A press on the field ends it
+    public const string SetInsertPause = nameof(SetInsertPause); // bool: the clock stands until the player does something on the field
     public const string SetVideoPause = nameof(SetVideoPause); // bool: an advert mutes the game
 
     // ---- from the play field to the display over it
@@ -33,16 +33,16 @@ public static partial class GameEvent
     public const string UseAddTimeProp = nameof(UseAddTimeProp); // Action: seconds of a booster fly to the clock; what comes then
     public const string UseAddStarProp = nameof(UseAddStarProp); // stars count twice
     public const string UseSuccessiveProp = nameof(UseSuccessiveProp); // seconds of a win streak fly to the clock
-    public const string CloseJumpSlotUI = nameof(CloseJumpSlotUI); // the rack has hopped away
+    public const string CloseJumpSlotUI = nameof(CloseJumpSlotUI); // the racks of a level that is won have hopped away
 
     // ---- from the display and its windows to the play field, or within that
 
     public const string DirectMatch = nameof(DirectMatch); // ModelItem: it can't be put back, and is cleared with all of its kind
     public const string UseRefreshProp = nameof(UseRefreshProp); // true: for nothing. Without it the player pays
     public const string UseHintProp = nameof(UseHintProp); // bool: for nothing
-    public const string UseStickProp = nameof(UseStickProp); // bool, int?: for nothing, groups that it clears
+    public const string UseStickProp = nameof(UseStickProp); // bool, int?: for nothing, kinds that it turns into others
     public const string SetWhiteTip = nameof(SetWhiteTip); // show a set that can be cleared
-    public const string JumpSlot = nameof(JumpSlot); // the rack that the camera looks at hops away
+    public const string JumpSlot = nameof(JumpSlot); // the level is won: its racks hop away
     public const string TimeSlot_FlyStar = nameof(TimeSlot_FlyStar); // int, Vector3, bool?: stars of a rack emptied in time; whether they are counted
     public const string InsertUI_FlyStar = nameof(InsertUI_FlyStar); // int: stars out of a gift
 
@@ -52,7 +52,7 @@ public static partial class GameEvent
     public const string ChangeMoveCount = nameof(ChangeMoveCount); // float: moves that are shown
     public const string UseFreezeProp = nameof(UseFreezeProp); // true: for nothing. Without it the player pays
     public const string CheckPropTip = nameof(CheckPropTip); // which booster would help now?
-    public const string ShowHintTip = nameof(ShowHintTip); // point at hint or magnet
+    public const string ShowHintTip = nameof(ShowHintTip); // point at hint or wand
     public const string ShowRefreshTip = nameof(ShowRefreshTip); // point at the refresh booster
     public const string ResetHintTip = "HintTip"; // enough of that; the play field says it with a move
     public const string ResetRefreshTip = nameof(ResetRefreshTip); // likewise

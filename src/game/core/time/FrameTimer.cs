@@ -4,14 +4,11 @@ namespace GameFrame;
 sealed class FrameTimer(int id, float duration, bool useTimeScale, bool repeats, Action? callback, Action<float>? progress = null)
     : Timer(id)
 {
-    /// <summary>A real frame longer than this was no play but a stop of the whole program.</summary>
-    public const float LongestRealFrame = 1;
-
     float elapsed;
 
     public bool Repeats => repeats;
 
-    public bool Counts(float realElapse) => useTimeScale || realElapse <= LongestRealFrame;
+    public bool Counts(float realElapse) => useTimeScale || !Standstill.Was(realElapse);
 
     /// <summary>True when the duration is reached; the next repetition has begun then.</summary>
     public bool Advance(float elapse, float realElapse)

@@ -14,7 +14,7 @@ sealed class LoopTimer(int id, int steepTime, bool useGamePause, bool useTimeSca
 
     public void Advance(float elapse, float realElapse)
     {
-        if (IsPaused || !UseTimeScale && realElapse > FrameTimer.LongestRealFrame) return;
+        if (IsPaused || !UseTimeScale && Standstill.Was(realElapse)) return;
         var passed = UseTimeScale ? elapse : realElapse;
         elapsed += passed;
         TotalTime += passed;

@@ -39,8 +39,7 @@ public sealed partial class GamControl
     public void TellCombo(int combo)
     {
         if (Player.IsLevelStep) return;
-        var most = Settings.MAX_COMBO > 0 ? Settings.MAX_COMBO : Const.COMBO_MAX_COUNT;
-        MsgDispatcher.SendMessage(GameEvent.COMBO_TRIGGERED, Math.Min(combo, most));
+        MsgDispatcher.SendMessage(GameEvent.COMBO_TRIGGERED, Math.Min(combo, Const.COMBO_MAX_COUNT));
     }
 
     /// <summary>What a set is worth, by its place in the row.</summary>

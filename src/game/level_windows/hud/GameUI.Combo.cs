@@ -76,7 +76,6 @@ public sealed partial class GameUI
     {
         if (Settings.COMBO_DURATION is [var first, var less, var least, ..])
             (Const.COMBO_INIT_DURTION, Const.COMBO_REDUCE_DURTION, Const.COMBO_MIN_DURTION) = (first, less, least);
-        if (Settings.MAX_COMBO > 0) Const.COMBO_MAX_COUNT = Settings.MAX_COMBO;
     }
 
     /// <summary>The more there are, the less time is left for the next.</summary>

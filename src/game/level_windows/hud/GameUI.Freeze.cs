@@ -17,7 +17,7 @@ public sealed partial class GameUI
     void FreezeClock(object[]? args)
     {
         // A level can't be put aside meanwhile, and the ice would be lost with it.
-        if (BoxContent.Instance is { IsPulling: true }) return;
+        if (BoxContent.Instance is { isUsingManet: true }) return;
         PlaySound(AudioParams.Freeze);
         // An opponent doesn't wait for the first move, so the ice that holds him melts from now on.
         if (Player.IsChampion) Game.insertPause = false;

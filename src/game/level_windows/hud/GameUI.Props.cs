@@ -8,9 +8,6 @@ public sealed partial class GameUI
     [Part("Freeze")] PropSlot freeze;
     [Part("Stick")] PropSlot stick;
 
-    /// <summary>Debounce: seconds in which a second press is only the rest of a double click.</summary>
-    const double DoubleClick = 0.4;
-
     PropSlot[] props = [];
     double nextPress;
     float betweenProps;
@@ -52,7 +49,7 @@ public sealed partial class GameUI
     {
         var now = Engine.Current.Clock.UnscaledTime;
         if (Game.GameState != GameState.Gaming || BoxContent.Instance is { IsArriving: true } || now < nextPress) return;
-        nextPress = now + DoubleClick;
+        nextPress = now + DoubleClick.Longest;
         Use(prop);
     }
 
@@ -98,13 +95,12 @@ public sealed partial class GameUI
 
     static void SendUse(PropSlot prop)
     {
-        const int GroupsOfStick = 3;
         var (message, args) = prop.Prop switch
         {
             PropType.Hint => (GameEvent.UseHintProp, new object[] { false }),
             PropType.Refresh => (GameEvent.UseRefreshProp, null),
             PropType.Freeze => (GameEvent.UseFreezeProp, null),
-            _ => (GameEvent.UseStickProp, [false, GroupsOfStick]),
+            _ => (GameEvent.UseStickProp, [false]),
         };
         MsgDispatcher.SendMessage(message, args);
     }

@@ -5,7 +5,7 @@ public static class LoginHelper
 {
     sealed class State
     {
-        public string appVersion = typeof(LoginHelper).Assembly.GetName().Version!.ToString(3);
+        public string appVersion = PackageVersion.Own;
     }
 
     static State My => RunningGame.Get<State>();

@@ -42,7 +42,7 @@ public sealed class LoginOutUI : Component, IEachFrame
 
     public void EachFrame()
     {
-        if (LoginUIRoot.Active && (waited += Engine.Clock.UnscaledDelta) >= LongestWait) LoginOutComplete(false);
+        if (LoginUIRoot.Active && (waited += Standstill.Waited(Engine.Clock.UnscaledDelta)) >= LongestWait) LoginOutComplete(false);
         if (remaining <= 0) return;
         var before = (int)remaining;
         remaining -= Engine.Clock.Delta;

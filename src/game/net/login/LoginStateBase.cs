@@ -32,7 +32,7 @@ public abstract class LoginStateBase : FsmState<LoginProcedureBase>
 
     public override void OnUpdate(IFsm<LoginProcedureBase> fsm, float elapse, float realElapse)
     {
-        timer += realElapse;
+        timer += Standstill.Waited(realElapse);
         if (timer >= TimeOut) OnTimeOut();
     }
 

@@ -21,7 +21,8 @@ public sealed class AssetResLoader(ResourcesModule owner, string name) : ResLoad
                 Owner.EnqueueLoader(this);
                 break;
             case LoadState.State_Complete:
-                Complete();
+                // Without a turn of its own, which it would give back.
+                FireEvent(info);
                 break;
         }
     }

@@ -66,7 +66,7 @@ sealed class DownloadAgent(IDownloadAgentHelper helper, HashSet<string> files) :
 
     public void Update(float elapseSeconds, float realElapseSeconds)
     {
-        WaitTime += realElapseSeconds;
+        WaitTime += Standstill.Waited(realElapseSeconds);
         if (WaitTime < Task!.Timeout) return;
         CLog.DownloadLog("任务超时了=", WaitTime);
         OnError("Timeout", false);

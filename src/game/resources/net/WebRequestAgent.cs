@@ -35,7 +35,7 @@ sealed class WebRequestAgent(IWebRequestAgentHelper helper) : ITaskPoolAgent<Web
 
     public void Update(float elapseSeconds, float realElapseSeconds)
     {
-        WaitTime += realElapseSeconds;
+        WaitTime += Standstill.Waited(realElapseSeconds);
         if (WaitTime >= Task!.Timeout) OnError("Timeout");
     }
 

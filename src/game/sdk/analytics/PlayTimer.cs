@@ -7,8 +7,6 @@ namespace GameFrame;
 /// <param name="TriggerTimerStep">Gets whole seconds: those of the step, and all since the start.</param>
 public sealed class PlayTimer(Action<int, int> TriggerTimerStep)
 {
-    const double LongestFrame = 1;
-
     double m_totalTime, m_StepTime;
     bool m_IsPause, m_IsStart;
 
@@ -24,7 +22,7 @@ public sealed class PlayTimer(Action<int, int> TriggerTimerStep)
     /// <param name="delta">Real seconds of this frame.</param>
     public void Update(float delta)
     {
-        if (!m_IsStart || m_IsPause || delta > LongestFrame) return;
+        if (!m_IsStart || m_IsPause || Standstill.Was(delta)) return;
         m_StepTime += delta;
         m_totalTime += delta;
         if (m_StepTime >= GameConst.ReportIntervalTimes) RunStep();

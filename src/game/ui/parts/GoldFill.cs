@@ -34,8 +34,6 @@ public sealed class GoldFill : Image
             into.Add(new UiVertex
             {
                 Position = new Vector3(place.Min + at * place.Size, 0),
-                Normal = -Vector3.UnitZ,
-                Tangent = new Vector4(1, 0, 0, -1),
                 Color = color.Packed,
                 Uv0 = sprite.Texture.Uv(sprite.Area.Min + at * sprite.Area.Size),
             });
