@@ -8,7 +8,7 @@ public sealed partial class BoxContent
     /// <summary>Seconds in which goods turn into others. No other booster works meanwhile.</summary>
     const double StickTime = 1;
 
-    const int UsualGroups = 3;
+    internal const int UsualGroups = 3;
 
     /// <summary>Seconds until one sees the level behind the menu.</summary>
     const double MenuLeaves = .25;

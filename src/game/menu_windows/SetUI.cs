@@ -49,11 +49,17 @@ public sealed class SetUI : PauseUI
         NameIcon.ShowFlag(Ranking.LocalPerson.area);
     }
 
-    /// <summary>A level waits until the player has found a name, and so does the window that has made room for the settings.</summary>
+    /// <summary>In the place of the settings, which come back after it. What has made room for them waits until they close.</summary>
     void ChangeName()
     {
-        (var next, CloseAction) = (CloseAction, null);
+        (var next, var args, CloseAction) = (CloseAction, _args!, null);
         Leave(NOTFICTION.Level_Pause_Close, CloseSettings);
-        if (Module.Show<ChangeNameUI>() is { } names) names.CloseAction += GoOnPlaying + next;
+        if (Module.Show<ChangeNameUI>() is not { } names) return;
+        names.CloseAction += () =>
+        {
+            GoOnPlaying();
+            if (Module.Show<SetUI>(args) is { } settings) settings.CloseAction += next;
+            else next?.Invoke();
+        };
     }
 }

@@ -75,9 +75,11 @@ public sealed class LevelWindowTests : GameUITest
         {
             Click(Module.GetUI<SetUI>()!.Get("BtnName")!);
             Engine.StepFor(1);
-            Assert.Equal(Vector3.Zero, Module.GetUI<StoreUI>()!.Root.LocalScale);
+            Assert.Equal((null, Vector3.Zero), (Module.GetUI<SetUI>(), Module.GetUI<StoreUI>()!.Root.LocalScale));
+            Click(Module.GetUI<ChangeNameUI>()!.Get("BtnClose")!);
+            Engine.StepFor(1);
         }
-        Click((changesName ? Module.GetUI<ChangeNameUI>()! : (BaseUI)Module.GetUI<SetUI>()!).Get("BtnClose")!);
+        Click(Module.GetUI<SetUI>()!.Get("BtnClose")!);
         Engine.StepFor(1);
         Assert.Equal((null, null, GameState.Pause), (Module.GetUI<SetUI>(), Module.GetUI<ChangeNameUI>(), Game.GameState));
         Click(Module.GetUI<StoreUI>()!.Get("Btn_Close")!);
@@ -148,8 +150,9 @@ public sealed class LevelWindowTests : GameUITest
         Player.Level = Player.GetPropConfig(PropType.Stick).unlockedLevel;
         Hud.InitProp();
         Click(Hud.Get("BtnStick")!);
+        Assert.Equal(["UseStickProp False"], told);
         ReadTables();
-        Assert.Equal([$"UseStickProp False {Tables.dicInsertInfo[(int)PropType.Stick].singleCount}"], told);
+        Assert.Equal(BoxContent.UsualGroups, Tables.dicInsertInfo[(int)PropType.Stick].singleCount);
     }
 
     [Fact]
