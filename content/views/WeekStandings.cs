@@ -30,8 +30,8 @@ static class Week
             new Image { Sprite = Atlases.Sprite("ranklistbg"), Kind = ImageKind.Sliced, TakesHits = false }).Called("Bg");
         return Item<SuccessSortItem>(Wide, Tall, ground,
             Text(Live("Rank", "968"), 46, 130).At(-260, 4), Picture(Live("Area", "land_1"), 84).At(-146, 4),
-            Text(Live("Name", "Lena"), 44, 260).Narrows().Align(TextAlign.Left).At(39, 4),
-            Picture("item_2002", 62).At(194, 4).Called("Star").Off(),
+            Text(Live("Name", "Lena"), 44, 244).Narrows().Align(TextAlign.Left).At(31, 4),
+            Picture("item_2002", 60).At(192, 4).Called("Star").Off(),
             Text(Live("Points", "86"), 46, 110).Align(TextAlign.Right).At(284, 18),
             Text("Ui.WeekStars", 30, 130).Narrows().Align(TextAlign.Right).Tinted(Style.OnPaperQuiet).At(274, -24).Called("PointsWord"),
             Text(Hue.Leaf, Live("Gained", "+20"), 44, 130).At(376, 66).Off()).Called("SortItem");
