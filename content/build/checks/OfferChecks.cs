@@ -60,6 +60,8 @@ sealed class OfferChecks(Package package, Problems problems)
                 problems.Warn(Source<PrefabShopConfig>(), $"{offer.id} sells '{offer.name}', which a level brings.");
             CheckText<PrefabShopConfig>(offer.id, offer.info);
         }
+        foreach (var name in goods.Except(unlocked).Except(package.Rows<PrefabShopConfig>().Select(offer => offer.name)))
+            problems.Warn(Source<PrefabSizeConfig>(), $"no level brings '{name}', and no shop sells it.");
     }
 
     void CheckLooks()

@@ -15,7 +15,7 @@ static partial class Extras
 
     /// <summary>Events on one of their days, and rankings that the server has told.</summary>
     static readonly string[] Known =
-        ["BtnEvents", "BtnStarChallenge", "BtnBarrier", "BtnStarX", "BtnContinuousExchange", "CollectFillBg", "Winners", "BottomInfo"];
+        ["BtnEvents", "EventSheet", "BtnStarChallenge", "BtnBarrier", "BtnStarX", "BtnContinuousExchange", "CollectFillBg", "Winners", "BottomInfo"];
 
     /// <summary>Items that window code lays out by itself: how many, and where each stands.</summary>
     static readonly Dictionary<string, (int Count, Func<int, Vector2> Place)> Laid = new()

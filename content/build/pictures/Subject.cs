@@ -24,7 +24,7 @@ sealed record Subject(string Kind, string Name, bool IsWhole, Action<Studio> Sho
 
     static IEnumerable<Subject> OfPiece(Piece piece) => piece switch
     {
-        Atlas atlas => atlas.Sprites.Sprites.Select(sprite => OfSprite("sprites", $"{atlas.Name}/{sprite.Name}", () => sprite)),
+        Atlas atlas => atlas.Names.Select(sprite => OfSprite("sprites", $"{atlas.Name}/{sprite}", () => atlas[sprite])),
         Piece<Template> template => [OfTemplate(template)],
         Piece<SceneAsset> scene => [new("scenes", piece.Path, true, studio => studio.ShowScene(scene.Asset))],
         _ when piece.Path.EndsWith(".png") =>

@@ -95,7 +95,7 @@ public sealed class LevelRules(
         var sizes = KindsBySize(level);
         var (usual, large) = (sizes[0], sizes[1] + sizes[2]);
         if (usual + large != level.type || sizes.Min() < 0) yield return "has another number of kinds than sizeList says.";
-        if (level.itemCount > level.type * (racks.Count / 3)) yield return "has more sets than its racks allow.";
+        if (level.itemCount > level.type * (racks.Count / 3)) yield return "has more sets than its kinds and racks allow.";
         var each = (level.itemCount + level.type - 1) / Math.Max(1, level.type);
         var needed = usual * each + large;
         if (large > 0 && level.itemCount != needed) yield return $"needs {needed} sets for its kinds.";

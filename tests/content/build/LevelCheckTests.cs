@@ -36,7 +36,7 @@ public class LevelCheckTests : TinyContent
     [InlineData("\"duration\": 60", "\"duration\": 20", "20 seconds for 8 sets")]
     [InlineData("\"type\": 4", "\"type\": 4, \"scene\": 1", "the fridge")]
     [InlineData("\"type\": 4", "\"type\": 5", "needs 5 kinds of size 1, players know 4")]
-    [InlineData("\"itemCount\": 8", "\"itemCount\": 9", "more sets than its racks allow")]
+    [InlineData("\"itemCount\": 8", "\"itemCount\": 9", "more sets than its kinds and racks allow")]
     [InlineData("\"itemCount\": 8, \"easy\": 1", "\"itemCount\": 6", "without a free place")]
     [InlineData("\"type\": 4", "\"type\": 4, \"sizeList\": [3, 1, 0]", "needs 7 sets for its kinds")]
     [InlineData("\"itemCount\": 8", "\"itemCount\": 7, \"sizeList\": [3, 1, 0]", "no rack for two goods of two places")]

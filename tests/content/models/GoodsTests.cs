@@ -38,7 +38,7 @@ public class GoodsTests(GoodsFixture fixture) : IClassFixture<GoodsFixture>
                 // Disguised goods show one flat color: their shapes alone must do. Eggs are never disguised.
                 var plain = a.Name.StartsWith("Egg") || b.Name.StartsWith("Egg") ? 0 : shape;
                 if (plain > .90f || shape * colors > .60f)
-                    alike.Add($"{a.Name} and {b.Name}: shape {shape:F2}, colors {colors:F2}");
+                    alike.Add($"{a.Name} and {b.Name}: shape {shape:F2}, colors {colors:F2}, at most .60 together");
             }
         Assert.True(alike.Count == 0, string.Join("\n", alike));
     }

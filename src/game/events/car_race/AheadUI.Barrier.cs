@@ -6,8 +6,7 @@ public partial class AheadUI
     /// <summary>Round the letters on its orange panel.</summary>
     static readonly Color RaceEdge = Color.Parse("8A3606");
 
-    Notice? FindBarrierRace() =>
-        Events.IsBarrierRaceOpen ? new("BarrierTittle", ShowBarrierRace, ActControl.I.GetBarrierLeftTime, StartBarrierRace, OpenBarrierRace) : null;
+    Notice TellBarrierRace() => new("BarrierTittle", ShowBarrierRace, ActControl.I.GetBarrierLeftTime, StartBarrierRace, OpenBarrierRace);
 
     void ShowBarrierRace()
     {

@@ -3,9 +3,7 @@ namespace Varnlake.UI.MainMenu;
 // The short race before a level.
 public partial class AheadUI
 {
-    Notice? FindLightning() => ActControl.I.IsOpenLightning()
-        ? new("LightUI_Tog", ShowLightning, LightningTime, StartLightning, OpenLightning)
-        : null;
+    Notice TellLightning() => new("LightUI_Tog", ShowLightning, LightningTime, StartLightning, OpenLightning);
 
     void ShowLightning()
     {

@@ -23,7 +23,11 @@ public class LvAConfig : BaseConfig
 
     /// <summary>Seconds.</summary>
     public int duration;
+
+    /// <summary>How many kinds of goods.</summary>
     public int type;
+
+    /// <summary>How many sets of them.</summary>
     public int itemCount;
     public int emptyPos;
 

@@ -26,13 +26,19 @@ public partial class AheadUI
 
     static bool TellsOfEvents => Settings.OpeningActivities == 1 && Player.GetDesignMode();
 
-    static bool HasEvent => TellsOfEvents && (ActControl.I.IsOpenLightning() || Events.IsBarrierRaceOpen);
+    /// <summary>Events that have something to say here: whether each is on, and what it says. Only the first one has its turn.</summary>
+    static readonly (Func<bool> IsOn, Func<AheadUI, Notice> Tell)[] Notices =
+    [
+        (static () => ActControl.I.IsOpenLightning(), static window => window.TellLightning()),
+        (static () => Events.IsBarrierRaceOpen, static window => window.TellBarrierRace()),
+    ];
+
+    static bool HasEvent => TellsOfEvents && Notices.Any(static notice => notice.IsOn());
 
     protected override void OpenLater()
     {
         if (!TellsOfEvents) return;
-        // The first event that is on.
-        notice = FindLightning() ?? FindBarrierRace();
+        notice = Array.Find(Notices, static notice => notice.IsOn()).Tell?.Invoke(this);
         if (notice == null) return;
         OnClick(BtnJoin, () =>
         {
