@@ -58,6 +58,8 @@ public class SuccessUI : WinUI
         story.Insert(BoxesFill, PigInfo.CountTo(before, now, 1, Tell));
         story.Insert(BoxesFill, PigFill.FillUp((float)before / Settings.PigMax, (float)now / Settings.PigMax, 1));
         PigCoin.Text = now.ToString();
+        // It is there for the first time.
+        if (Player.Level == Settings.SavingPotOpen + 1 && before == 0) story.Insert(BoxesFill, () => ToastManager.Instance.Show("Ui.PigNews"));
 
         static string Tell(int coins) => coins < Settings.PigMax ? $"{coins}/{Settings.PigMax}" : Lang("Full");
     }
