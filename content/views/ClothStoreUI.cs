@@ -17,6 +17,8 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
         Group(0, 0, MarketScene.Ground().Called("Ground"), Dark().Called("Shade")).Having(new CanvasGroup()).Stretch().Called("Curtain"),
         Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 290).AtTopLeft(86, 42),
         CloseButton().AtTopRight(36, 36).Called("BtnClose"),
+        // Between the display that wears it and the looks.
+        Text(Hue.Sun, "Ui.LookYours", 116, 980).At(0, -74).Called("Yours").Off(),
         Sheet(Hue.Lagoon, 1040, Tall + 200,
             OneOf(320, ("ToggleNormal", "Ui.Normal"), ("ToggleRarity", "Ui.Rare")).AtTop(40),
             List("ScrollNormal", "NormalContent", Look()).AtTop(160 - Bleed),

@@ -23,7 +23,7 @@ public sealed class ClothStoreUI : MenuPageUI
     [Part] Button BtnClose;
     [Part] CanvasGroup Curtain;
     [Part] Node Shade;
-    [Part] RectNode Bg;
+    [Part] RectNode Bg, Yours;
     [Part] Toggle ToggleNormal, ToggleRarity;
     [Part] Node ScrollNormal, ScrollRarity;
     [Part] RectNode NormalContent, RarityContent, CoinIcon, ClothStoreItem;
@@ -220,6 +220,14 @@ public sealed class ClothStoreUI : MenuPageUI
         });
     }
 
+    internal void TellYours()
+    {
+        const float Read = 1.7f;
+        Yours.Active = true;
+        Yours.Pop(.4).RealTime();
+        After(Read, () => Yours.ScaleTo(0, .2).Ease(Ease.InBack).RealTime().Then(() => Yours.Active = false), gameTime: false);
+    }
+
     void LeaveRoom()
     {
         MsgDispatcher.SendMessage(GameEvent.ShopCloseOther, false);
@@ -314,14 +322,11 @@ public sealed class ClothStoreItem : BaseItem
     /// <summary>A look that has just become the player's is put on at once, and there is cheering.</summary>
     public void RefreshBtnState()
     {
-        const float Read = 1.1f;
         ShowPrice();
         if (!Looks.CheckThemeOpen(theme)) return;
         OnClickSkin();
         Celebrate();
-        ToastManager.Instance.Show("Ui.LookYours");
-        // It lies over what the player wants to see.
-        After(Read, () => Game.UIModule.GetUI<ToastUI>()?.Dismiss(Lang("Ui.LookYours")), gameTime: false);
+        Game.UIModule.GetUI<ClothStoreUI>()?.TellYours();
     }
 
     /// <summary>A look is the largest thing that one can buy.</summary>

@@ -14,7 +14,8 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     const int BesideFinery = 2;
 
     /// <summary>Seconds: it comes to light, the box opens, its things come out, the buttons come, and the one to take them.</summary>
-    const double Dusk = .2, Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4, Glance = .3;
+    const double Dusk = .2, Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4;
+    const float Glance = .45f;
 
     /// <summary>Several boxes drop in one after the other, as large as there is room for.</summary>
     const double Apart = .12, Lands = .36;
@@ -31,8 +32,8 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     GiftType giftType;
     double born;
 
-    /// <summary>When the player has had a glance at what was in them.</summary>
-    double seenFrom = double.MaxValue;
+    /// <summary>The player has had a glance at what was in them.</summary>
+    bool isSeen;
 
     /// <summary>Where its things lie once they are out of the box.</summary>
     Vector2 home;
@@ -51,11 +52,8 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         var gift = GetArg<GiftRewardConfig>(0)!;
         (rewards, giftType) = (gift.ActivityReward.FindAll(item => item?.datas is [not 0, not 0, ..]), GetArg<GiftType>(1));
         CloseAction += GetArg<Action>(2);
-        // Whoever presses it early is in a hurry, and sees first what he gets.
-        OnClick(collectBtn, () =>
-        {
-            if (Engine.Current.Clock.UnscaledTime >= seenFrom) Collect(1);
-        });
+        // Whoever presses it early is in a hurry, and has a glance at what he gets.
+        OnClick(collectBtn, () => After(isSeen ? 0 : Glance, () => Collect(1), gameTime: false));
         BtnAD.AddVideoPlayCallBack(Double);
         if (Player.RewardADDic.TryGetValue(giftType, out var video)) BtnAD.ResetVideoBtnData(video);
         ShowItems(gift.ActivityReward);
@@ -142,7 +140,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
 
     void Reveal()
     {
-        seenFrom = Engine.Current.Clock.UnscaledTime + Glance;
+        After(Glance, () => isSeen = true, gameTime: false);
         BtnNext.Node.Active = false;
         Show(BtnGroup);
         if (!BtnAD.Node.Active) GoesByItself(() => Collect(1));

@@ -31,11 +31,11 @@ public sealed class ExchangeTests : GameWindowTest
     [Fact]
     public void Offers_are_paid_once_and_in_their_order()
     {
-        Player.StarX = 130;
+        Player.StarX = 190;
         Events.TryShowStarXBtn();
         var (window, before) = (Open<StarConvertUI>(), Held(PropType.Hint));
         ClickThrice(Seen(window, "BtnBuy"));
-        Assert.Equal((90, 1, before + 1), (Player.StarX, Events.StarXID, Held(PropType.Hint)));
+        Assert.Equal((130, 1, before + 1), (Player.StarX, Events.StarXID, Held(PropType.Hint)));
         ClickThrice(Seen(window, "BtnBuy"));
         Assert.Equal((30, 2, "30"), (Player.StarX, Events.StarXID, Text(window, "CoinTxt")));
         // Too few for the third one: nothing green is left to press.
@@ -43,7 +43,7 @@ public sealed class ExchangeTests : GameWindowTest
         Player.StarX = 1000;
         for (var i = 0; i < 10; i++) Events.GetStarXReward(window.Root);
         ReadSaves();
-        Assert.Equal((1000 - 80 - 100 - 120 - 150, 6, before + 1), (Player.StarX, Events.StarXID, Held(PropType.Hint)));
+        Assert.Equal((1000 - 140 - 180 - 220 - 280, 6, before + 1), (Player.StarX, Events.StarXID, Held(PropType.Hint)));
     }
 
     [Fact]

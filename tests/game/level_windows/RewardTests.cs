@@ -36,10 +36,10 @@ public sealed class RewardTests : WindowTest
         Assert.Equal(["x80", "01h30m"], Counts(window, "BG_1"));
         Assert.Equal(["30m", "x2"], Counts(window, "BG_2"));
         Assert.True(window.Get("collectBtn")!.Active);
-        // Nobody takes what he has not seen.
+        // Nobody takes what he has not seen, or presses for nothing.
         Click(window.Get("collectBtn")!);
-        Engine.StepFor(1);
-        Assert.Equal(0, wentOn);
+        Engine.StepFor(.3);
+        Assert.Equal((0, true), (wentOn, Cards(window, "BG_1")[0].IsSeen()));
         Click(window.Get("collectBtn")!);
         Click(window.Get("collectBtn")!);
         Engine.StepFor(1);

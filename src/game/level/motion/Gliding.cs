@@ -98,7 +98,8 @@ public sealed class Gliding(
         {
             SendOut(row);
             if (isEnding) Lend(row);
-            if (!row.Rests) CloseRanks(row, seconds);
+            if (row.Rests) StandAside(row, seconds);
+            else CloseRanks(row, seconds);
             CallIn(row);
             ChangeSpeed(row, seconds);
             Move(row, seconds);
@@ -119,6 +120,7 @@ public sealed class Gliding(
         isEnding |= left is > 0 and <= Few;
         isSomethingToDo = !isEnding || IsSomethingToDo();
         ChooseNeeded(left);
+        if (isEnding && !rows.Exists(IsCrowded)) rows.ForEach(FillUp);
     }
 
     /// <summary>Racks with goods, and empty ones while there is little room elsewhere: first those that are in sight.</summary>
@@ -141,6 +143,36 @@ public sealed class Gliding(
                 needed.Add(rack);
                 room += rack.Room;
             }
+    }
+
+    /// <summary>A row that stops with a gap looks as if it had lost a rack: whatever is behind the others comes along.</summary>
+    void FillUp(Row row)
+    {
+        if (row.Rests || NextOf(row) != null) return;
+        var (last, first) = Ends(row);
+        if (first < last) return;
+        for (; first - last < (PlacesOf(row) - 1.5f) * row.Gap; last -= row.Gap)
+        {
+            BoxItem? next = null;
+            foreach (var rack in row.Line)
+                if (Along(row, rack) < last - row.Gap / 2 && (next == null || Along(row, rack) > Along(row, next))) next = rack;
+            if ((next ?? row.Waiting.FirstOrDefault()) is not { } filler) return;
+            needed.Add(filler);
+            if (next == null) return;
+        }
+    }
+
+    /// <summary>How far the last and the first one have come that are needed.</summary>
+    (float Last, float First) Ends(Row row)
+    {
+        var (last, first) = (float.MaxValue, float.MinValue);
+        foreach (var rack in row.Line)
+        {
+            if (!needed.Contains(rack)) continue;
+            var at = Along(row, rack);
+            (last, first) = (MathF.Min(last, at), MathF.Max(first, at));
+        }
+        return (last, first);
     }
 
     /// <summary>A set is in sight, or goods that others stand before, and the room that it takes.</summary>
@@ -272,6 +304,18 @@ public sealed class Gliding(
         }
     }
 
+    /// <summary>Nothing of those beside the screen is left on it, not even the shadow.</summary>
+    void StandAside(Row row, float seconds)
+    {
+        const float Shadow = .12f;
+        foreach (var rack in row.Line)
+        {
+            var away = rack.Motion.Home.X - middle;
+            if (MathF.Abs(away) < (inside + outside) / 2) continue;
+            rack.Motion.Home.X += MathF.Sign(away) * Math.Clamp(outside + Shadow - MathF.Abs(away), 0, CatchingUp * seconds);
+        }
+    }
+
     void ChangeSpeed(Row row, float seconds)
     {
         if (row.Rests && Stays(row)) return;
@@ -347,13 +391,7 @@ public sealed class Gliding(
     float UntilRest(Row row)
     {
         if (NextOf(row) != null || IsLentOne(row)) return float.PositiveInfinity;
-        var (last, first) = (float.MaxValue, float.MinValue);
-        foreach (var rack in row.Line)
-        {
-            if (!needed.Contains(rack)) continue;
-            var at = Along(row, rack);
-            (last, first) = (MathF.Min(last, at), MathF.Max(first, at));
-        }
+        var (last, first) = Ends(row);
         if (first < last) return row.Rests || row.Line.Count == 0 ? 0 : UntilPlace(row, -Along(row, row.Line[0]), 0, float.MaxValue);
         var (least, most) = (-inside - last, inside - first);
         if (least > most) return float.PositiveInfinity;
