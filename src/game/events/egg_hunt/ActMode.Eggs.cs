@@ -6,6 +6,9 @@ partial class ActMode
     /// <summary>Found in this level. They count once the level is won.</summary>
     public int CollectCount_Level { get; set; }
 
+    /// <summary>With the last level.</summary>
+    internal int EggsWon { get; private set; }
+
     /// <summary>What a defeat costs of them.</summary>
     internal int EggsAtStake => Player.IsCollectOpen && !Player.IsHard ? CollectCount_Level : 0;
 
@@ -36,8 +39,8 @@ partial class ActMode
     /// </summary>
     internal void BankEggs()
     {
-        if (CollectCount_Level == 0) return;
-        var found = CollectCount_Level;
+        var found = EggsWon = CollectCount_Level;
+        if (found == 0) return;
         TryShowCollectBtn();
         (CollectCount, CollectCount_Just, CollectCount_Level) = (CollectCount + found, CollectCount_Just + found, 0);
     }

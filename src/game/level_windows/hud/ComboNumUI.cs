@@ -66,13 +66,16 @@ public sealed class ComboNumUI : BaseUI
     {
         var rect = label.Rect;
         (rect.Active, label.Text, label.Color) = (true, text, color);
+        // Won at the side, it would be cut off.
+        var (width, room) = (label.PreferredWidth, (Root.Width - label.PreferredWidth) / 2 - Margin);
+        var before = 0f;
         // However long the number is, its star stands before it.
         if (rect.Children is [RectNode star, ..])
         {
-            star.Anchored = star.Anchored with { X = -(label.PreferredWidth + star.Width) / 2 };
-            // Won at the side, they would be cut off.
-            point.X = Math.Max(point.X, star.Width + (label.PreferredWidth - Root.Width) / 2 + Margin);
+            star.Anchored = star.Anchored with { X = -(width + star.Width) / 2 };
+            before = star.Width;
         }
+        point.X = Math.Clamp(point.X, before - room, Math.Max(before - room, room));
         shown[label] = spare;
         (rect.Anchored, rect.LocalScale) = (point, new Vector3(Small));
         rect.ScaleTo(1, way.Up);

@@ -33,6 +33,7 @@ public class SuccessUI : WinUI
         story.Insert(NextComes - 1, CountStars(1));
         FillPig(story);
         FillWinBox(story);
+        TellEggs(story);
         CountForWeek();
         var boxes = new[] { StarCard, WinBox, Pig }.Where(box => box.Active).ToList();
         for (var i = 0; i < boxes.Count; i++) story.Insert(.3 + i * .06, boxes[i].Pop(.28));
@@ -62,6 +63,15 @@ public class SuccessUI : WinUI
         if (Player.Level == Settings.SavingPotOpen + 1 && before == 0) story.Insert(BoxesFill, () => ToastManager.Instance.Show("Ui.PigNews"));
 
         static string Tell(int coins) => coins < Settings.PigMax ? $"{coins}/{Settings.PigMax}" : Lang("Full");
+    }
+
+    /// <summary>Their basket stands at home. A full one comes after this window.</summary>
+    static void TellEggs(Sequence story)
+    {
+        if (Events.EggsWon == 0 || !Events.IsCollectOpen || Events.IsCollectCanGet) return;
+        var wanted = Player.GetCollectChestConfigByID(Events.CollectID).price;
+        story.Insert(BoxesFill, () => ToastManager.Instance.Show(
+            Lang("Ui.EggsWon").Replace("XX", Events.CollectCount.ToString()).Replace("YY", wanted.ToString())));
     }
 
     // ---- the gift at the next milestone
