@@ -37,10 +37,12 @@ public sealed class JourneyTests
         Assert.Empty(journey.DeadEnds);
         Assert.Empty(journey.Errors);
         // The first gifts come when they are planned.
-        string[] gifts = ["4:UnlockItemTipUI", "5:CurrencyRewardUI", "8:UnlockItemTipUI", "11:ClothTipUI"];
+        string[] gifts = ["4:UnlockItemTipUI", "5:CurrencyRewardUI", "8:UnlockItemTipUI"];
         Assert.Equal(gifts, gifts.Where(journey.Seen.Contains));
-        // That look is enough for one win.
-        Assert.DoesNotContain("11:ModelShowUI", journey.Seen);
+        // A look is enough for one win, and waits for one without a chest.
+        var level = journey.Seen.Contains("11:CurrencyRewardUI") ? 12 : 11;
+        Assert.Contains($"{level}:ClothTipUI", journey.Seen);
+        Assert.DoesNotContain($"{level}:ModelShowUI", journey.Seen);
     }
 
     /// <summary>In the middle of a level, and on everything that is offered only once between two of them.</summary>
