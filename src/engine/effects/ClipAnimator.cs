@@ -67,7 +67,7 @@ public sealed class ClipAnimator : Component, IEachFrame
     public void EachFrame()
     {
         if (!clip.Exists() || !IsPlaying || clip.Loops && Engine.View.IsShaded(Node)) return;
-        var next = time + (UsesRealTime ? Engine.Clock.UnscaledDelta : Engine.Clock.Delta);
+        var next = time + (UsesRealTime ? Engine.Clock.WatchedDelta : Engine.Clock.Delta);
         Time = clip.Loops && clip.Length > 0 ? next % clip.Length : MathF.Min(next, clip.Length);
     }
 

@@ -93,7 +93,7 @@ public sealed class ParticleEffect : Visual, IEachFrame
     {
         if (Loops && Engine.View.IsShaded(Node))
         {
-            Wait(UsesRealTime ? Engine.Clock.UnscaledDelta : Engine.Clock.Delta);
+            Wait(UsesRealTime ? Engine.Clock.WatchedDelta : Engine.Clock.Delta);
             return;
         }
         var now = Now;

@@ -65,6 +65,9 @@ public sealed class Clock(ITimeSource source)
     public float Delta { get; private set; }
     public float UnscaledDelta { get; private set; }
 
+    /// <summary>The same for what is watched: no hiccup throws it ahead either.</summary>
+    public float WatchedDelta => (float)Math.Min(UnscaledDelta, LongestFrame);
+
     /// <summary>
     /// Whether what has the pace <see cref="Pace.Slow"/> moves in this frame. In between it stays, or it would have to be drawn in each
     /// picture that something quicker beside it needs.
