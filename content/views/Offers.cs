@@ -35,8 +35,9 @@ sealed class ClothStore2View : WindowView<ClothStore2UI>
     protected override RectNode Make()
     {
         var look = Picture(Live("Icon", "cloth_1"), 250).AtTop(26);
+        // Above it one sees the room, which wears what is tried on.
         return View(Offers.Window("Ui.SkinOffer", "Ui.SkinInfo", Offers.Card<ClothStore2Item>(1020,
-            look, Ground("chosen").Called("Select"), TouchOf(look, 250, 250).AtTop(26).Called("BtnClick"))));
+            look, Ground("chosen").Called("Select"), TouchOf(look, 250, 250).AtTop(26).Called("BtnClick"))).At(0, -290));
     }
 }
 

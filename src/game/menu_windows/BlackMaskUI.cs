@@ -37,6 +37,14 @@ public sealed class BlackMaskUI : BaseUI
         return true;
     }
 
+    /// <param name="isDark">Or one sees what lies behind the pop-ups.</param>
+    internal static void Darken(bool isDark)
+    {
+        const float Light = .3f;
+        if (Module.GetUI<BlackMaskUI>() is { IsViewReady: true, IsLeaving: false } mask)
+            mask.Root.Need<CanvasGroup>().FadeTo(isDark ? 1 : Light, Dawn).RealTime();
+    }
+
     /// <summary>What comes to light can be used before the last shade is gone, but not by who has just pressed beside a window.</summary>
     protected override void CloseBefore()
     {

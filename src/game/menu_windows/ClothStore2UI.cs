@@ -15,6 +15,7 @@ public sealed class ClothStore2UI : OffersUI
         }
         Listen(GameEvent.RefreshSkinSelect, () => cells.ForEach(cell => cell.CloseSelect()));
         AtEnd(() => Looks.SetSceneByTheme(Looks.GetThemeConfig(Looks.ThemeID)));
+        AtEnd(() => BlackMaskUI.Darken(true));
         return cells.Count;
     }
 }
@@ -76,6 +77,7 @@ public sealed class ClothStore2Item : OfferItem
     void TryOn()
     {
         Looks.SetSceneByTheme(Looks.GetThemeConfig(theme.id));
+        BlackMaskUI.Darken(false);
         MsgDispatcher.SendMessage(GameEvent.RefreshSkinSelect);
         Select.SetVisible(true);
     }

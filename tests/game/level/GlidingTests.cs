@@ -26,9 +26,9 @@ public sealed class GlidingTests : LevelTest
             // None is cut off by the edge either.
             Assert.All(Content.Board.slotList, rack =>
                 Assert.True(IsWhole(rack) || IsOut(rack, rack.Motion.Home), $"{seed}: {Sides(rack, rack.Motion.Home)}"));
-            // Nor is there a gap where another one could stand.
-            Assert.All(Content.Board.slotList.GroupBy(rack => rack.Motion.Home.Y), row =>
-                Assert.True(row.Count(IsWhole) is 0 or 3 || row.Count() < 3, $"{seed}: {row.Count(IsWhole)} of {row.Count()}"));
+            // Nor is there a gap beside goods where another one could stand.
+            Assert.All(Content.Board.slotList.GroupBy(rack => rack.Motion.Home.Y).Where(row => row.Any(rack => !rack.IsEmpty)), row =>
+                Assert.True(row.Count(IsWhole) == Math.Min(3, row.Count()), $"{seed}: {row.Count(IsWhole)} of {row.Count()}"));
             Engine.StepFor(Later);
             Assert.All(racks, rack => Assert.Equal(places[rack], rack.Motion.Home));
         }

@@ -120,7 +120,7 @@ public sealed class Gliding(
         isEnding |= left is > 0 and <= Few;
         isSomethingToDo = !isEnding || IsSomethingToDo();
         ChooseNeeded(left);
-        if (isEnding && !rows.Exists(IsCrowded)) rows.ForEach(FillUp);
+        if (isEnding) FillGaps();
     }
 
     /// <summary>Racks with goods, and empty ones while there is little room elsewhere: first those that are in sight.</summary>
@@ -146,9 +146,16 @@ public sealed class Gliding(
     }
 
     /// <summary>A row that stops with a gap looks as if it had lost a rack: whatever is behind the others comes along.</summary>
+    void FillGaps()
+    {
+        foreach (var row in rows)
+            if (IsCrowded(row)) return;
+        foreach (var row in rows) FillUp(row);
+    }
+
     void FillUp(Row row)
     {
-        if (row.Rests || NextOf(row) != null) return;
+        if (row.Rests || NextOf(row) != null || !row.Line.Exists(static rack => rack.AllModelCount > 0)) return;
         var (last, first) = Ends(row);
         if (first < last) return;
         for (; first - last < (PlacesOf(row) - 1.5f) * row.Gap; last -= row.Gap)
@@ -319,7 +326,8 @@ public sealed class Gliding(
     void ChangeSpeed(Row row, float seconds)
     {
         if (row.Rests && Stays(row)) return;
-        var most = speed * PaceOf(row);
+        // Near the end nobody waits for slow ones.
+        var most = (isEnding ? Player.SlotSpeed : speed) * PaceOf(row);
         if (isEnding)
         {
             var rest = UntilRest(row);
