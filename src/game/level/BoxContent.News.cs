@@ -39,7 +39,8 @@ public sealed partial class BoxContent
     bool AreBoostersOnField => IsBoosterAtWork || Magnet!.Active || Windows.GetUI<GameUI>() is { IsReceiving: true };
 
     /// <summary>One thing is explained after the other.</summary>
-    static bool IsCovered => Game.UIModule.IsGameCovered || Windows.GetUI<StepAddUI>() is { IsViewReady: true, IsBeforeLevel: true };
+    static bool IsCovered =>
+        Game.UIModule.IsGameCovered || Windows.GetUI<StepAddUI>() is { } goals && (!goals.IsViewReady || goals.IsBeforeLevel);
 
     void TellThings()
     {
