@@ -130,6 +130,9 @@ static partial class Kit
     /// <summary>On the corner of a window, and what its code calls it.</summary>
     public static RectNode CloseButton(string called) => CloseButton().AtTopRight(-30, -30).Called(called);
 
+    /// <summary>Between two levels: where these have their settings, and far from the way on.</summary>
+    public static RectNode WayHome() => IconButton(Hue.Sky, "ic_home", 104).At(-460, 880).Called("BtnHome").Off();
+
     public static RectNode CloseButton(float size = 92)
     {
         var (control, shape) = (new Button(), TileSize.For(size));

@@ -46,7 +46,7 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
         Event(),
         Tip(),
         // Over the dark of the tip, too: it always closes.
-        Group(Width, Height, CloseButton("BtnClose")).At(0, Top - Height / 2));
+        Group(Width, Height, CloseButton("BtnClose")).At(0, Top - Height / 2), WayHome());
 
     RectNode Play() => Button<Button>(Hue.Leaf, 600, 190, Text(Hue.Leaf, "Ui.Play", 92, 540)).At(0, SlotHeight - 297);
 

@@ -21,8 +21,7 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
     {
         var crown = WinCrown.Make("Head", 1460, [.. won, Picture("friend", 340).AtBottom(96).Called("Friend").Off(),
             Text("Ui.Hurry", 36, 700).Tinted(Style.OnPaperQuiet).AtBottom(44).Called("Hurry").Off(), Ways().AtBottom(58), Unseen()]);
-        // Where a level has its settings, and far from the way on.
-        IconButton(Hue.Sky, "ic_home", 104).At(-460, 880).Called("BtnHome").Off().SetParent(crown);
+        WayHome().SetParent(crown);
         return crown;
     }
 

@@ -55,6 +55,8 @@ public sealed class JourneyTests
             (33, "ClothStore2UI")])
         {
             journey.PlayTo(level);
+            // Looks are offered only to whoever can pay for one.
+            if (offer == "ClothStore2UI") Player.CoinChange(true, 3000);
             journey.EndProgram(isKilled: true, seconds: 15);
             journey.PlayUntil(offer);
             journey.StartAgain(isKilled: true);

@@ -210,6 +210,20 @@ public sealed class AheadTests : WindowTest
         Assert.Equal(isOffered, Module.GetUI<AheadUI>() != null || Module.GetUI<Ahead2UI>() != null);
     }
 
+    /// <summary>Whoever has just begun doesn't leave yet.</summary>
+    [Theory, InlineData(40, true), InlineData(2, false)]
+    public void After_a_win_there_is_a_way_home(int level, bool isThere)
+    {
+        (Player.Level, Settings.ActiveHomeLimit) = (level, 5);
+        Game.EnterGame();
+        var window = Open<AheadUI>();
+        Assert.Equal((isThere, false), (IsSeen(window, "BtnHome"), IsSeen(window, "BtnClose")));
+        if (!isThere) return;
+        Engine.Input.Type(Key.Escape);
+        Engine.StepFor(1);
+        Assert.Equal((null, GameState.Main), (Module.GetUI<AheadUI>(), Game.GameState));
+    }
+
     /// <summary>There was nothing to choose.</summary>
     [Theory, InlineData(false, 1), InlineData(true, 0)]
     public void Free_boosters_are_not_refused(bool isFree, int declined)

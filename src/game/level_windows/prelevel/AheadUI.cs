@@ -7,6 +7,7 @@ public partial class AheadUI : PopupUI
     [Part] Label TittleTxt;
     [Part] protected RectNode Sheet;
     [Part] protected Button BtnClose, BtnPlay;
+    [Part] Button BtnHome;
     [Part] UIVideoBtn BtnAD;
     [Part] BoosterSlot Magnet, Clock, Star;
 
@@ -36,7 +37,7 @@ public partial class AheadUI : PopupUI
     protected override void OnCreate()
     {
         OnClick(BtnPlay, OnClickPlay);
-        OnClick(BtnClose, () => OnClickClose(isJoining: false));
+        foreach (var way in (Button[])[BtnClose, BtnHome]) OnClick(way, () => OnClickClose(isJoining: false));
         OnVideo(BtnAD, OnVideoReward);
         Magnet.Begin(PropType.Magnet);
         Clock.Begin(PropType.AddTime);
@@ -67,9 +68,12 @@ public partial class AheadUI : PopupUI
         BtnAD.Node.Active = Player.Level >= Player.PreviewsADLevel;
     }
 
-    /// <summary>Who has just lost may have had enough.</summary>
-    protected virtual void InitCloseState() =>
+    /// <summary>Who has just lost may have had enough. After a win the way home is where it was a moment ago.</summary>
+    protected virtual void InitCloseState()
+    {
         BtnClose.Node.Active = MainUI.IsOpen || Game.previousFailCycle == Game.GameCycle;
+        BtnHome.Node.Active = !BtnClose.Node.Active && WinUI.KnowsHome;
+    }
 
     /// <summary>The boosters are laid out one by one, and the way on comes last.</summary>
     void ComeIn()
@@ -152,6 +156,8 @@ public partial class AheadUI : PopupUI
     }
 
     // ---- the ways out
+
+    protected override Button? BackButton => BtnHome.Node.Active ? BtnHome : null;
 
     void OnClickPlay()
     {

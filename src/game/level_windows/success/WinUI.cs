@@ -123,7 +123,7 @@ public abstract partial class WinUI : BaseUI
     protected virtual bool OffersHome => KnowsHome;
 
     /// <summary>Whoever has just begun does not leave yet.</summary>
-    protected static bool KnowsHome => Player.Level > Settings.ActiveHomeLimit;
+    internal static bool KnowsHome => Player.Level > Settings.ActiveHomeLimit;
 
     /// <summary>Who is about to press where it says that he can skip means that, not the button that comes up there.</summary>
     void Press(Action way)
