@@ -5,7 +5,7 @@ public sealed partial class GameUI
 {
     const float BetweenEggs = 0.1f;
 
-    [Part] Node Eggs;
+    [Part] Node Cleared, Eggs;
     [Part] RectNode CollectBg, CollectEgg;
     [Part] Label CollectEggCount, CollectFillTxt;
     [Part] Image CollectFill;
@@ -28,8 +28,9 @@ public sealed partial class GameUI
 
     void ResetCollect()
     {
-        // It is explained in the first plain level that has it.
-        CollectBg.Active = Player.Level > Player.CollectBgLevel || Player.Level == Player.CollectBgLevel && Player.IsLevelNormal;
+        CollectBg.Active = true;
+        // It is explained in the first plain level that has it. Eggs have their number from the first one on.
+        Cleared.Active = Player.Level > Player.CollectBgLevel || Player.Level == Player.CollectBgLevel && Player.IsLevelNormal;
         eggCount = Events.CollectCount_Level;
         CollectEggCount.Text = $"x{eggCount}";
     }
