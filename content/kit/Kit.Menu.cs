@@ -21,12 +21,16 @@ static partial class Kit
         return button.Having(new Button(), motion);
     }
 
+    /// <summary>How far the bar below the menu may leave the lower edge.</summary>
+    const float Jump = 60;
+
     /// <summary>The bar below the menu, its tabs side by side.</summary>
     public static RectNode TabBar(params Node[] tabs)
     {
         var group = new ToggleGroup();
         foreach (var tab in tabs) tab.Get<Toggle>()!.Group = group;
-        return Group(1080, 160, Layer("tab_bar"), Across(0, tabs)).Having(group);
+        // It jumps as it comes up, and goes on below the screen.
+        return Group(1080, 160, Layer("tab_bar", bottom: -Jump), Across(0, tabs)).Having(group);
     }
 
     /// <summary>
@@ -35,7 +39,7 @@ static partial class Kit
     /// <param name="mark">What window code calls the dot on it; none has none.</param>
     public static RectNode Tab(Shown icon, Shown words, string mark = "", bool isOn = false)
     {
-        var light = Group(0, 0, Layer("tab_light")).Stretch().Called("Light");
+        var light = Group(0, 0, Layer("tab_light", bottom: -Jump)).Stretch().Called("Light");
         light.Active = isOn;
         var picture = Picture(icon).At(0, isOn ? 22 : 0);
         picture.With.Add((isOn ? Text(words, 31, 192) : Text(Hue.Lagoon, words, 31, 180)).At(0, -70).Called("Text"));

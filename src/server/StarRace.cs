@@ -18,7 +18,7 @@ static class StarRace
     const double StarsOfALevel = (FewestStars + MostStars) / 2.0;
 
     /// <summary>Stars that the fastest win at least for each of the player's, and how much that varies.</summary>
-    static readonly (double Least, double More)[] Followers = [(.82, .2), (.76, .16), (.72, .18), (.68, .2), (.62, .22), (.58, .24)];
+    static readonly (double Least, double More)[] Followers = [(.87, .13), (.8, .14), (.74, .18), (.68, .2), (.62, .22), (.58, .24)];
 
     /// <summary>So much more than his pace one of them may win at the start; then he tires. The first of them always does.</summary>
     const double Sprint = .5, Head = .7;
