@@ -150,14 +150,14 @@ public sealed partial class BoxContent
                 (float)i, (float)flights, (float)stars / flights, (int)StarPathType.Normal);
         // It would rise over the window in which the player has just paused, or lost.
         if (Settings.ComboTxt.Length == 0 || Game.UIModule.IsGameCovered) return;
-        // Out of the way of the goods that come forward.
-        const float AboveRack = 60;
+        // Out of the way of the goods that come forward, and of the word for the combo.
+        const float AboveRack = 60, BelowCombo = 530;
         // Beyond their list sets bring as much as the last of it.
         var text = Settings.ComboTxt[Math.Min(combo, Math.Max(0, Settings.ComboDic.Length - 1)) % Settings.ComboTxt.Length];
         if (int.TryParse(text, out var plain)) text = $"+{Game.Doubled(plain)}";
         var at = CalWorldPositionToLocalRect(null, from - new Vector3(0, BoxItem.Height, 0));
         var top = CalWorldPositionToLocalRect(null, from + new Vector3(0, BoxItem.Height / 2 * slotParent!.LocalScale.Y, 0));
-        MsgDispatcher.SendMessage(GameEvent.StarCount, at, text, CountType.Txt, combo, top.Y - at.Y + AboveRack);
+        MsgDispatcher.SendMessage(GameEvent.StarCount, at, text, CountType.Txt, combo, Math.Min(top.Y + AboveRack, BelowCombo) - at.Y);
     }
 
     /// <summary>Shows a set that can be cleared now, until the player does something.</summary>

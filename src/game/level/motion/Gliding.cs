@@ -25,6 +25,9 @@ public sealed class Gliding(
     /// </summary>
     const float Stroll = 2.5f, Run = 5, Rush = 16;
 
+    /// <summary>Seconds until a hand that lies still has found nothing.</summary>
+    const float Patience = 4;
+
     /// <summary>With a good in the hand that misses its like, or while it moves elsewhere; and while time is frozen.</summary>
     const float Carried = 3.5f, Frozen = 0;
 
@@ -376,7 +379,8 @@ public sealed class Gliding(
 
     float PaceOf(Row row)
     {
-        if (Player.isFreezing) return isSomethingToDo ? Frozen : 1;
+        // He has paid for rows that stand still. They go on only if he sees nothing in them for a while.
+        if (Player.isFreezing) return isSomethingToDo || time - movedAt < Patience ? Frozen : 1;
         if (!isEnding) return hand.IsHolding ? Held : 1;
         if (hand.Held is { } held) return CountSeen(held.Kind, held.slot) > 0 ? 1 : Carried;
         if (!ShowsGoods(row)) return Rush;
