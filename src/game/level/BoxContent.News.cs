@@ -17,6 +17,7 @@ public sealed partial class BoxContent
     static readonly Vector2 Below = new(0, -140), Edge = new(0, -45);
 
     int levelOfLook;
+    bool hasToldHatched;
 
     void TellNews()
     {
@@ -50,7 +51,7 @@ public sealed partial class BoxContent
             return;
         }
         if (board!.slotList.Find(rack => rack.HasShutter) is { } closing) TellShutter(closing);
-        if (IsFirst(static level => level.unlockItems.Any(kind => kind.Contains("Egg_"))) && Board?.Eggs.FirstOrDefault() is { } egg)
+        if (BringsFirstEggs && Board?.Eggs.FirstOrDefault() is { } egg)
         {
             PointAt("Ui.EggNews", OnDisplay(egg.EffectPos));
             Windows.GetUI<GameUI>()?.KeepNews(Missed);
@@ -85,6 +86,17 @@ public sealed partial class BoxContent
         // Not every look has words of its own.
         Windows.GetUI<GameUI>()?.TellNews(new Lang(words).Value == words ? "Ui.LevelLook" : words);
     }
+
+    /// <summary>The first one looks as if it were something else now.</summary>
+    internal void TellHatched()
+    {
+        if (hasToldHatched || !BringsFirstEggs || Windows.GetUI<GameUI>() is not { HasNews: false } display) return;
+        hasToldHatched = true;
+        display.TellNews("Ui.HatchNews");
+        EndSoon("Ui.HatchNews");
+    }
+
+    static bool BringsFirstEggs => IsFirst(static level => level.unlockItems.Any(kind => kind.Contains("Egg_")));
 
     /// <summary>Until now a lost level cost nothing.</summary>
     void TellLives()

@@ -313,6 +313,20 @@ public sealed class PlayedLevelTests : LevelTest
         Assert.Equal((true, false), (display.HasNews, Content.Magnet.Active));
     }
 
+    [Fact]
+    public void The_first_egg_that_hatches_says_that_it_still_matches()
+    {
+        var display = Open<GameUI>();
+        Enter(27);
+        while (!display.HasNews) Engine.Step();
+        // Read, and played on.
+        Engine.StepFor(15);
+        BoxContent.LetNewsGo();
+        Engine.StepFor(1);
+        while (Content.Board!.Eggs.Any(static egg => egg.ShellsLeft > 0)) Content.View!.CrackEggs(Content.Board.Eggs);
+        Assert.True(display.Tells("Ui.HatchNews"));
+    }
+
     /// <summary>After it the goods are others, but eggs stay: they are collected.</summary>
     [Theory, InlineData(33), InlineData(35), InlineData(40), InlineData(45)]
     public void Until_the_first_move_a_level_has_the_same_deal(int level)

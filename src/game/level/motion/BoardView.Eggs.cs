@@ -8,6 +8,7 @@ public sealed partial class BoardView
         foreach (var egg in eggs)
         {
             if (egg.RemoveShell() is not { } place) continue;
+            if (egg.ShellsLeft == 0) field.TellHatched();
             Hang("EggEffect", place, crack =>
             {
                 crack.SetParent(field.AssetLoad!.Container, keepWorld: true);
