@@ -11,7 +11,7 @@ public sealed partial class GameUI
     const int StaysNew = 10;
 
     /// <summary>Seconds without a set after which help is welcome.</summary>
-    const int SlowForShuffle = 10, SlowForHint = 12, SlowForStick = 15;
+    const int SlowForShuffle = 16, SlowForHint = 20, SlowForStick = 24;
 
     /// <summary>With less room than that, goods are hard to get out of the way.</summary>
     const int FewPlaces = 3;
