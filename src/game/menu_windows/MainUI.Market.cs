@@ -219,6 +219,8 @@ public sealed partial class MainUI
         Player.PutUpFinery();
         if (things.Count == 0) return;
         feastEnds = Now + Feast;
+        // Two would cover the coins.
+        Module.GetUI<ToastUI>()?.DismissAll();
         ToastManager.Instance.Show("Ui.NewOnStall");
         PlaySound(AudioParams.Reward);
         var width = things.Sum(thing => thing.Rect.Width);

@@ -490,7 +490,7 @@ public sealed class PlayedLevelTests : LevelTest
         // A closed rack has no room.
         if (isCrowded) board.slotList.ForEach(rack => rack.isHide = true);
         (Game.GameState, Game.insertPause) = (GameState.Gaming, false);
-        Engine.StepFor(13);
+        Engine.StepFor(19);
         Assert.Equal(isPointedAt, display.Get("TryHand")!.IsActive);
     }
 

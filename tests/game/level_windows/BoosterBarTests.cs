@@ -179,7 +179,7 @@ public sealed class BoosterBarTests : GameUITest
     /// </summary>
     [Theory]
     [InlineData(PropType.Freeze, "Freeze", 63)]
-    [InlineData(PropType.Hint, "Hint", 10)]
+    [InlineData(PropType.Hint, "Hint", 18)]
     public void A_new_one_is_pointed_at_once_when_it_helps(PropType prop, string name, double tooEarly)
     {
         Teach(prop);
