@@ -76,17 +76,22 @@ static class Program
         try { return make(); }
         catch (GraphicsException error)
         {
-            Log.Error(error.Message);
-            // The system doesn't wrap lines.
-            MessageBox.Show(Name, $"""
-                {Name} needs graphics with OpenGL 3.3 or newer,
-                which this computer doesn't offer.
-
-                A newer driver for the graphics card often helps.
-                """);
-            Environment.ExitCode = 1;
+            Tell(error);
             return null;
         }
+    }
+
+    static void Tell(GraphicsException error)
+    {
+        Log.Error(error.Message);
+        // The system doesn't wrap lines.
+        MessageBox.Show(Name, $"""
+            {Name} needs graphics with OpenGL 3.3 or newer,
+            which this computer doesn't offer.
+
+            A newer driver for the graphics card often helps.
+            """);
+        Environment.ExitCode = 1;
     }
 
     static ConsoleBackend? OpenConsole() =>
@@ -114,6 +119,8 @@ static class Program
         {
             engine.Run();
         }
+        // Some of it is made with the first pictures.
+        catch (GraphicsException error) { Tell(error); }
         catch (Exception error)
         {
             // The end of the engine still saves, which the end of a crashed process would not.

@@ -76,9 +76,9 @@ public sealed class View
     internal void Draw()
     {
         LayOut();
-        // One bad number must not end the game.
+        // One bad number must not end the game. A computer that can't draw it at all does.
         try { Paint(); }
-        catch (Exception e) { engine.Failures.Report(e, "drawing"); }
+        catch (Exception e) when (e is not GraphicsException) { engine.Failures.Report(e, "drawing"); }
     }
 
     /// <summary>

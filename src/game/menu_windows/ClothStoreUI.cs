@@ -223,7 +223,7 @@ public sealed class ClothStoreUI : MenuPageUI
     internal void TellYours()
     {
         const float Read = 1.7f;
-        Yours.Active = true;
+        (Yours.Active, Yours.LocalScale) = (true, Vector3.One);
         Yours.Pop(.4).RealTime();
         After(Read, () => Yours.ScaleTo(0, .2).Ease(Ease.InBack).RealTime().Then(() => Yours.Active = false), gameTime: false);
     }

@@ -32,6 +32,8 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
     GiftType giftType;
     double born;
 
+    Sequence? opening;
+
     /// <summary>The player has had a glance at what was in them.</summary>
     bool isSeen;
 
@@ -53,7 +55,12 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         (rewards, giftType) = (gift.ActivityReward.FindAll(item => item?.datas is [not 0, not 0, ..]), GetArg<GiftType>(1));
         CloseAction += GetArg<Action>(2);
         // Whoever presses it early is in a hurry, and has a glance at what he gets.
-        OnClick(collectBtn, () => After(isSeen ? 0 : Glance, () => Collect(1), gameTime: false));
+        OnClick(collectBtn, () =>
+        {
+            // A key doesn't hurry it.
+            opening?.Finish();
+            After(isSeen ? 0 : Glance, () => Collect(1), gameTime: false);
+        });
         BtnAD.AddVideoPlayCallBack(Double);
         if (Player.RewardADDic.TryGetValue(giftType, out var video)) BtnAD.ResetVideoBtnData(video);
         ShowItems(gift.ActivityReward);
@@ -119,7 +126,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         (BtnGroup.Active, collectBtn.Node.Active, BtnAD.Node.Active) = (false, !canDouble, canDouble);
         born = Engine.Current.Clock.Time;
         home = RewardBG.Anchored;
-        var story = Entrance();
+        var story = opening = Entrance();
         for (var i = 0; i < boxes.Count; i++)
         {
             var box = boxes[i];

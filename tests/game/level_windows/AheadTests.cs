@@ -221,7 +221,7 @@ public sealed class AheadTests : WindowTest
         if (!isThere) return;
         Engine.Input.Type(Key.Escape);
         Engine.StepFor(1);
-        Assert.Equal((null, GameState.Main), (Module.GetUI<AheadUI>(), Game.GameState));
+        Assert.Equal((null, GameState.Main, true), (Module.GetUI<AheadUI>(), Game.GameState, Game.IsWinnerComing));
     }
 
     /// <summary>There was nothing to choose.</summary>

@@ -28,6 +28,20 @@ public sealed class RewardTests : WindowTest
     static string[] Counts(BaseUI window, string row) =>
         [.. Cards(window, row).Select(item => item.Find("Count")!.Get<Label>()!.Text)];
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_takes_it_early_sees_it_first(bool byKey)
+    {
+        var window = OpenBox(0, [2001, 80]);
+        Engine.StepFor(.6);
+        Assert.False(Cards(window, "BG_1")[0].IsSeen());
+        if (byKey) Engine.Input.Type(Key.Escape);
+        else Click(window.Get("collectBtn")!);
+        Engine.StepFor(.3);
+        Assert.Equal((0, true), (wentOn, Cards(window, "BG_1")[0].IsSeen()));
+        Engine.StepFor(1.2);
+        Assert.Equal(1, wentOn);
+    }
+
     [Fact]
     public void A_box_shows_what_it_held_in_two_rows_and_is_taken_once()
     {
@@ -36,10 +50,6 @@ public sealed class RewardTests : WindowTest
         Assert.Equal(["x80", "01h30m"], Counts(window, "BG_1"));
         Assert.Equal(["30m", "x2"], Counts(window, "BG_2"));
         Assert.True(window.Get("collectBtn")!.Active);
-        // Nobody takes what he has not seen, or presses for nothing.
-        Click(window.Get("collectBtn")!);
-        Engine.StepFor(.3);
-        Assert.Equal((0, true), (wentOn, Cards(window, "BG_1")[0].IsSeen()));
         Click(window.Get("collectBtn")!);
         Click(window.Get("collectBtn")!);
         Engine.StepFor(1);

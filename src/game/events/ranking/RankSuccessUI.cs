@@ -21,6 +21,7 @@ public sealed class RankSuccessUI : SuccessUI
     SuccessSortItem me = null!;
     int starsBefore;
     Sequence? climb;
+    bool hasCounted;
 
     public RankSuccessUI() => CloseAnim = EUIAnim.None;
 
@@ -72,15 +73,26 @@ public sealed class RankSuccessUI : SuccessUI
         return FadeAway();
     }
 
-    /// <summary>At once, like everything that is paid. The places that they bring are seen after it.</summary>
+    /// <summary>At once, unless the others still pass: they would change places before the player's eyes.</summary>
     protected override void CountExtra()
     {
+        hasCounted = climb is not { IsRunning: true };
+        if (hasCounted) CountMore();
+    }
+
+    /// <summary>The stars of a video bring further places.</summary>
+    protected override void LeavePaid()
+    {
         climb?.Finish();
+        if (!hasCounted) CountMore();
+        Climb(base.LeavePaid);
+    }
+
+    void CountMore()
+    {
         Ranking.AddLocalRank(Extra, isMore: true);
         Ranking.OnSave();
     }
-
-    protected override void LeavePaid() => Climb(base.LeavePaid);
 
     /// <param name="stars">That are won.</param>
     public void AddRank(int stars)

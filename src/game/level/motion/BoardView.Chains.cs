@@ -119,6 +119,6 @@ public sealed partial class BoardView
         rack.Motion.Shake.Push(.9f);
         if (rack.chainItem is not { } chain) return;
         chain.Plate.Lean.Push(500);
-        Springy.On(chain.BtnAD!.Node).Size.Push(7);
+        if (chain.Sign != null) Springy.On(chain.BtnAD!.Node).Size.Push(7);
     }
 }

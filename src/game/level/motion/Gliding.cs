@@ -350,7 +350,7 @@ public sealed class Gliding(
     /// </summary>
     bool Stays(Row row)
     {
-        if (isSomethingToDo || time - heldAt < Calm || UntilRest(row) == 0)
+        if (isSomethingToDo || IsHeldByIce || time - heldAt < Calm || UntilRest(row) == 0)
         {
             row.LeavesAt = 0;
             return true;
@@ -377,10 +377,12 @@ public sealed class Gliding(
         }
     }
 
+    /// <summary>The player has paid for rows that stand still. They go on only if he sees nothing in them for a while.</summary>
+    bool IsHeldByIce => Player.isFreezing && time - movedAt < Patience;
+
     float PaceOf(Row row)
     {
-        // He has paid for rows that stand still. They go on only if he sees nothing in them for a while.
-        if (Player.isFreezing) return isSomethingToDo || time - movedAt < Patience ? Frozen : 1;
+        if (Player.isFreezing) return isSomethingToDo || IsHeldByIce ? Frozen : 1;
         if (!isEnding) return hand.IsHolding ? Held : 1;
         if (hand.Held is { } held) return CountSeen(held.Kind, held.slot) > 0 ? 1 : Carried;
         if (!ShowsGoods(row)) return Rush;

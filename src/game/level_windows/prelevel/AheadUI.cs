@@ -179,10 +179,12 @@ public partial class AheadUI : PopupUI
     /// <param name="isJoining">It makes room for the window of an event.</param>
     protected virtual void OnClickClose(bool isJoining)
     {
+        var hasWon = BtnHome.Node.Active;
         if (!CloseOnce()) return;
         if (MainUI.IsOpen) Player.BackToNormalLevels();
         else
         {
+            Game.IsWinnerComing |= hasWon;
             InsertManager.Instance.CallEvent(NOTFICTION.Level_Pause_Home);
             Game.GoBackHome();
         }
