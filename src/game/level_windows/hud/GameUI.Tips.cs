@@ -88,7 +88,9 @@ public sealed partial class GameUI
         if ((tipped ?? explained) is { } prop) TipTxt.Text = Describe(prop);
     }
 
-    static string Describe(PropSlot prop) => Lang(prop.Config.describe).Replace("XX", prop.Config.itemvalue.ToString());
+    /// <summary>In a duel ice holds the rival.</summary>
+    static string Describe(PropSlot prop) => Lang(Player.IsChampion && prop.Prop == PropType.Freeze ? "Ui.DuelIce" : prop.Config.describe)
+        .Replace("XX", prop.Config.itemvalue.ToString());
 
     // ---- while the pointer rests on one
 
