@@ -65,7 +65,7 @@ public sealed partial class GameUI
             if (prop.Count == held) Refuse(prop);
             else if (offered == prop) EndOffer();
             MsgDispatcher.SendMessage(GameEvent.ResetHintTip);
-            if (prop == stick && prop.Count != held) SayOnce(prop);
+            if ((prop == stick || prop == freeze && Player.IsChampion) && prop.Count != held) SayOnce(prop);
             if (prop != hint && prop != refresh) return;
             MsgDispatcher.SendMessage(GameEvent.ResetWhiteTip);
             MsgDispatcher.SendMessage(GameEvent.ResetRefreshTip);

@@ -114,7 +114,7 @@ public sealed partial class GameUI
         PointTipAt(prop);
     }
 
-    /// <summary>What the wand has done is not seen at once: the first time it says so.</summary>
+    /// <summary>What the wand has done, or ice to a rival, is not seen at once: the first time it says so.</summary>
     void SayOnce(PropSlot prop)
     {
         const float Readable = 3.5f;
