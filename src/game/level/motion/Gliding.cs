@@ -50,7 +50,7 @@ public sealed class Gliding(
     readonly List<BoxItem> needed = [];
     readonly Dictionary<BoxItem, List<Node>> wheels = [];
     float time, movedAt, heldAt, rangAt;
-    bool isEnding, isSomethingToDo;
+    bool isEnding, isSomethingToDo, isWaitedFor;
 
     /// <summary>The middle of the screen, and how far from it a rack is wholly seen, and no longer seen at all.</summary>
     float middle, inside, outside;
@@ -121,7 +121,8 @@ public sealed class Gliding(
         var left = 0;
         foreach (var rack in racks) left += rack.AllModelCount;
         isEnding |= left is > 0 and <= Few;
-        isSomethingToDo = !isEnding || IsSomethingToDo();
+        var helps = IsSomethingToDo();
+        (isSomethingToDo, isWaitedFor) = (!isEnding || helps, isEnding || !helps);
         ChooseNeeded(left);
         if (isEnding) FillGaps();
     }
@@ -329,8 +330,8 @@ public sealed class Gliding(
     void ChangeSpeed(Row row, float seconds)
     {
         if (row.Rests && Stays(row)) return;
-        // Near the end nobody waits for slow ones.
-        var most = (isEnding ? Player.SlotSpeed : speed) * PaceOf(row);
+        // Nobody waits for slow ones.
+        var most = (isWaitedFor ? Player.SlotSpeed : speed) * PaceOf(row);
         if (isEnding)
         {
             var rest = UntilRest(row);
