@@ -62,7 +62,8 @@ public sealed class ItemTipUI : BaseUI
         all.TakesHits = false;
         var meant = pointer.HitAt(Engine.Current.Input.Position);
         all.TakesHits = true;
-        var button = meant?.GetAbove<Control>();
+        // The stall, with the friends that stand in it, is as large as the screen: nobody aims at it here.
+        var button = meant?.GetAbove<Control>() is { } control && control.Node.GetBelow<Friend>() == null ? control : null;
         if (button == null && Now < surprised) return;
         Close();
         if (button != null) pointer.Submit(button.Node);
