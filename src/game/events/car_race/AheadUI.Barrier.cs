@@ -6,7 +6,8 @@ public partial class AheadUI
     /// <summary>Round the letters on its orange panel.</summary>
     static readonly Color RaceEdge = Color.Parse("8A3606");
 
-    Notice TellBarrierRace() => new("BarrierTittle", ShowBarrierRace, ActControl.I.GetBarrierLeftTime, StartBarrierRace, OpenBarrierRace);
+    Notice TellBarrierRace() =>
+        new("BarrierTittle", ShowBarrierRace, ActControl.I.GetBarrierLeftTime, StartBarrierRace, OpenBarrierRace, "Ui.CarInfo");
 
     void ShowBarrierRace()
     {

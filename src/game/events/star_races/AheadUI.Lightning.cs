@@ -3,7 +3,7 @@ namespace Varnlake.UI.MainMenu;
 // The short race before a level.
 public partial class AheadUI
 {
-    Notice TellLightning() => new("LightUI_Tog", ShowLightning, LightningTime, StartLightning, OpenLightning);
+    Notice TellLightning() => new("LightUI_Tog", ShowLightning, LightningTime, StartLightning, OpenLightning, "Ui.LightInfo");
 
     void ShowLightning()
     {

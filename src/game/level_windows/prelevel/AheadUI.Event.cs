@@ -10,7 +10,8 @@ public partial class AheadUI
     /// <param name="TimeLeft">Asked every second.</param>
     /// <param name="Join">Takes part from here, so that the player stays on his way into the level; false when there is nothing to join.</param>
     /// <param name="Open">Leads to the window of the event instead.</param>
-    sealed record Notice(string Title, Action Show, Func<string> TimeLeft, Func<bool> Join, Action Open);
+    /// <param name="Rule">Key of what whoever has joined is told: he has not seen that window.</param>
+    sealed record Notice(string Title, Action Show, Func<string> TimeLeft, Func<bool> Join, Action Open, string Rule);
 
     [Part] RectNode PnlBottom, PnlStart, PnlRank;
     [Part] Image ImgBottomBg, ImgGameIcon;
@@ -42,7 +43,12 @@ public partial class AheadUI
         if (notice == null) return;
         OnClick(BtnJoin, () =>
         {
-            if (IsLeaving || notice.Join()) return;
+            if (IsLeaving) return;
+            if (notice.Join())
+            {
+                TellHere(notice.Rule);
+                return;
+            }
             OnClickClose(isJoining: true);
             notice.Open();
         });
