@@ -38,6 +38,21 @@ public sealed class WinTests : WindowTest
         pointer.Anchored = pointer.Anchored with { X = x };
     }
 
+    /// <summary>Where it takes him doesn't change what he has won.</summary>
+    [Fact]
+    public void Whoever_goes_home_takes_the_stars_of_the_pointer_along()
+    {
+        (Player.Level, Settings.ActiveHomeLimit) = (3, 1);
+        Game.AddStarCount(20);
+        var window = Open(isBonus: true);
+        Engine.StepFor(5);
+        var (before, plain) = (Player.Star, int.Parse(Text(window, "PigTxt")));
+        Click(window.Get("BtnHome")!);
+        Assert.InRange(Player.Star - before, plain + 1, 5 * plain);
+        Engine.StepFor(4);
+        Assert.Equal((1, true), (wentOn, Player.WinBackHome));
+    }
+
     [Fact]
     public void The_shout_leads_on_once_whether_the_player_waits_or_not()
     {

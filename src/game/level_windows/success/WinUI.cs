@@ -156,12 +156,14 @@ public abstract partial class WinUI : BaseUI
     /// <summary>The stars were taken as they are.</summary>
     protected virtual void TellPaid() { }
 
+    /// <summary>Where the pointer runs this stops it, too: nobody gives its stars away.</summary>
     protected virtual void GoHome()
     {
         if (isPaid) return;
         Player.WinBackHome = true;
         MyReportManage.Instance.BackHomeActive();
-        Collect();
+        if (OffersMore) PayMore();
+        else Collect();
     }
 
     /// <summary>The pointer is stopped: that many times the stars.</summary>
