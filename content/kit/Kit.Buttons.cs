@@ -127,11 +127,11 @@ static partial class Kit
     public static RectNode TouchOf(RectNode face, float width = 0, float height = 0) =>
         Group(width, height).Having(new EmptyGraphic(), new Button()).Yielding(face);
 
-    /// <summary>On the corner of a window, and what its code calls it.</summary>
-    public static RectNode CloseButton(string called) => CloseButton().AtTopRight(-30, -30).Called(called);
-
     /// <summary>Between two levels: where these have their settings, and far from the way on.</summary>
     public static RectNode WayHome() => IconButton(Hue.Sky, "ic_home", 104).At(-460, 880).Called("BtnHome").Off();
+
+    /// <summary>On the corner of a window, and what its code calls it.</summary>
+    public static RectNode CloseButton(string called) => CloseButton().AtTopRight(-30, -30).Called(called);
 
     public static RectNode CloseButton(float size = 92)
     {
