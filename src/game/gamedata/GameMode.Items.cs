@@ -3,6 +3,9 @@ namespace Varnlake;
 /// <summary>Boosters: how many there are, what they cost and what becomes of them.</summary>
 partial class GameMode
 {
+    /// <summary>Boosters that are chosen before a level. They may be free for some time.</summary>
+    internal static readonly PropType[] ChosenBefore = [PropType.Magnet, PropType.AddTime, PropType.AddStar];
+
     const int FirstGift = 3, UsualPrice = 500;
 
     /// <summary>One more to try of those that are pressed in a level.</summary>

@@ -74,7 +74,7 @@ public sealed partial class BoxContent
 
     /// <summary>Stars that are doubled for a while are so in extra levels, too, where nothing can be chosen.</summary>
     static List<PropType> ChosenBoosters() =>
-        Player.IsPreviousOpen ? [.. new[] { PropType.Magnet, PropType.AddTime, PropType.AddStar }.Where(Player.Brings)]
+        Player.IsPreviousOpen ? [.. GameMode.ChosenBefore.Where(Player.Brings)]
         : Player.IsHard && Events.IsFree(PropType.AddStar) && Player.Brings(PropType.AddStar) ? [PropType.AddStar]
         : [];
 

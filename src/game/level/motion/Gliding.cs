@@ -121,7 +121,8 @@ public sealed class Gliding(
         var left = 0;
         foreach (var rack in racks) left += rack.AllModelCount;
         isEnding |= left is > 0 and <= Few;
-        var helps = IsSomethingToDo();
+        // Rows at their usual speed have no other before the end.
+        var helps = !isEnding && speed >= Player.SlotSpeed || IsSomethingToDo();
         (isSomethingToDo, isWaitedFor) = (!isEnding || helps, isEnding || !helps);
         ChooseNeeded(left);
         if (isEnding) FillGaps();

@@ -14,18 +14,16 @@ public partial class AheadUI : PopupUI
     float covered;
 
     /// <summary>There is a booster to choose or to buy, a new one, or an event. What is free comes along by itself.</summary>
-    internal static bool IsWorthALook => HasEvent || Offered
-        .Any(static booster => Player.GetPropConfig(booster).unlockedLevel is var opens
-            && (Player.Level == opens || Player.Level > opens && !Events.IsFree(booster) && !IsLeftAlone));
-
-    static readonly PropType[] Offered = [PropType.Magnet, PropType.AddTime, PropType.AddStar];
+    internal static bool IsWorthALook => HasEvent || GameMode.ChosenBefore.Any(static booster =>
+        Player.GetPropConfig(booster).unlockedLevel is var opens
+        && (Player.Level == opens || Player.Level > opens && !Events.IsFree(booster) && !IsLeftAlone));
 
     /// <summary>
     /// Whoever has not wanted any for some levels, or has but one to choose, goes on from a win at once. He is asked where he may need
     /// them, and finds them in the menu.
     /// </summary>
     static bool IsLeftAlone => !MainUI.IsOpen && Player.CurrentLevelConfig.uiHard != 1 && (Player.offersDeclined >= 3
-        || Offered.Count(static booster => Player.GetPropConfig(booster).unlockedLevel < Player.Level) < 2);
+        || GameMode.ChosenBefore.Count(static booster => Player.GetPropConfig(booster).unlockedLevel < Player.Level) < 2);
 
     private protected BoosterSlot[] Slots => [Magnet, Clock, Star];
 
