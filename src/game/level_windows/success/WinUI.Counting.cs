@@ -93,6 +93,14 @@ public abstract partial class WinUI
         WinBonus.Pop(.24);
     });
 
+    /// <summary>While they are counted there is something beside them. Then star and number stand in the middle, however long it is.</summary>
+    void CenterStars()
+    {
+        var (both, number) = ((RectNode)PigStar.Parent!, PigTxt.Rect);
+        var (left, right) = (PigStar.Anchored.X - PigStar.Width / 2, number.Anchored.X - number.Width / 2 + PigTxt.PreferredWidth);
+        both.SlideXTo(-(left + right) / 2 * both.LocalScale.X, .2);
+    }
+
     void ShowStars(int stars, bool isLast)
     {
         PigTxt.Text = stars.ToString();

@@ -40,8 +40,8 @@ public abstract partial class WinUI : BaseUI
 
     private protected override bool SaysHowToSkip => true;
 
-    /// <summary>Over what crowns it, which says nothing.</summary>
-    internal override float? RoomForToast => 846;
+    /// <summary>Between its head and the stars.</summary>
+    internal override float? RoomForToast => 336;
 
     protected override void OnCreate()
     {
@@ -81,6 +81,8 @@ public abstract partial class WinUI : BaseUI
         if (OffersMore) story.Insert(NextComes - .5, Bar.Pop(.28));
         else story.Insert(NextComes - .5, LookOverNext);
         story.Insert(IsNextThere ? 0 : NextComes, ShowNext);
+        // With the last star, which may bring one more digit.
+        story.Insert(NextComes + .05, CenterStars);
         // Where the ways on will stand.
         story.Insert(.5, () => Hurry.Active = true);
         story.Insert(.5, Hurry.FadeIn(.2));
@@ -187,7 +189,9 @@ public abstract partial class WinUI : BaseUI
             var isLast = i == Flying - 1;
             PigTxt.Text = (reward + (paid - reward) * (i + 1) / Flying).ToString();
             PigStar.Kick(isLast ? 1.25f : 1.1f);
-            if (isLast) Effects.Show(EffectParams.Burst, PigStar);
+            if (!isLast) return;
+            CenterStars();
+            Effects.Show(EffectParams.Burst, PigStar);
         }, from: BtnAD.Rect, story);
         foreach (var way in (Button[])[BtnAD, BtnHome]) way.Node.ScaleTo(0, .16).Ease(Ease.InBack);
         story.Insert(flight.Length + .1, LeavePaid);

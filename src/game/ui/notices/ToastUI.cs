@@ -10,8 +10,9 @@ public sealed class ToastUI : BaseUI
 
     readonly Queue<string> early = [];
 
-    // Oldest first, without those on their way out.
-    readonly List<RectNode> standing = [];
+    /// <summary>Oldest first.</summary>
+    readonly List<RectNode> seen = [];
+    readonly HashSet<RectNode> leaving = [];
     TipAnima showAnima, hideAnima;
 
     /// <summary>When a window last came up below them.</summary>
@@ -38,13 +39,13 @@ public sealed class ToastUI : BaseUI
     /// <summary>What this text was about is out of sight: it leaves before its time.</summary>
     public void Dismiss(string text)
     {
-        foreach (var tip in standing.FindAll(tip => tip.GetBelow<Label>()?.Text == text)) Run(Leave(tip, Hurried));
+        foreach (var tip in seen.FindAll(tip => tip.GetBelow<Label>()?.Text == text)) Run(Leave(tip, Hurried));
     }
 
     /// <summary>The place is left that they spoke of.</summary>
     public void DismissAll()
     {
-        foreach (var tip in standing.ToArray()) Run(Leave(tip, Hurried));
+        foreach (var tip in seen.ToArray()) Run(Leave(tip, Hurried));
     }
 
     protected override void OnCreate()
@@ -73,11 +74,12 @@ public sealed class ToastUI : BaseUI
         }
         var height = Module.UIList.Values.Select(window => window.RoomForToast).FirstOrDefault(room => room != null) ?? objTip.Anchored.Y;
         (tip.Active, tip.Anchored) = (true, tip.Anchored with { Y = height });
-        standing.Add(tip);
-        for (var i = standing.Count - 2; i >= 0; i--)
-            standing[i].SlideYTo(height += (standing[i].Height + standing[i + 1].Height) / 2, ToastAnim.I.animaInTime).RealTime();
+        seen.Add(tip);
+        for (var i = seen.Count - 2; i >= 0; i--)
+            seen[i].SlideYTo(height += (seen[i].Height + seen[i + 1].Height) / 2, ToastAnim.I.animaInTime).RealTime();
         Run(Live(tip));
-        if (standing.Count > ToastAnim.I.tipMaxCount) Run(Leave(standing[0], ToastAnim.I.animaOutTime));
+        if (seen.Count - leaving.Count > ToastAnim.I.tipMaxCount)
+            Run(Leave(seen.First(old => !leaving.Contains(old)), ToastAnim.I.animaOutTime));
     }
 
     IEnumerator Live(RectNode tip)
@@ -97,9 +99,11 @@ public sealed class ToastUI : BaseUI
     IEnumerator Leave(RectNode tip, double seconds)
     {
         // One that had to make room is on its way already.
-        if (!standing.Remove(tip)) yield break;
+        if (!leaving.Add(tip)) yield break;
         ToastAnim.PlayTipAnima(tip, hideAnima, ShowUIType.ShowOut, (float)seconds);
         yield return Wait.RealSeconds(seconds);
+        seen.Remove(tip);
+        leaving.Remove(tip);
         tip.Destroy();
     }
 }

@@ -6,7 +6,7 @@ namespace GameFrame;
 /// </summary>
 sealed class DoubleClick
 {
-    internal const double Longest = .4;
+    internal const double Longest = .5;
     const float Nearby = 40;
 
     Button? first;
