@@ -57,6 +57,22 @@ public sealed class DuelTests : GameWindowTest
         }
     }
 
+    /// <summary>Who needs half of his usual time still wins, but has somebody behind him.</summary>
+    [Theory]
+    [InlineData(1, .55, .8)]
+    [InlineData(3, .65, .95)]
+    public void An_opponent_keeps_near_whoever_is_quicker_than_ever(int strength, double least, double most)
+    {
+        const int Usual = 160, Now = 80, Wanted = 30;
+        var settings = new SetConfig { ChampionRobotStatus = [2, 16, 1, 3, 2, 16, 1, 3, 2, 16, 1, 3, 2, 16, 1, 3] };
+        for (var seed = 0; seed < 100; seed++)
+        {
+            var rival = new Rival([strength, Wanted], settings, 0, new RandomSource(new Random(seed)), Usual);
+            var stars = Enumerable.Range(1, Now).Sum(second => rival.Tick((float)second / Now));
+            Assert.InRange((double)stars / Wanted, least, most);
+        }
+    }
+
     [Fact]
     public void An_opponent_lets_the_player_look_at_the_racks_first()
     {

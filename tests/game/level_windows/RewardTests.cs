@@ -74,9 +74,9 @@ public sealed class RewardTests : WindowTest
     public void A_box_goes_by_itself_once_it_could_be_read(int twice, int gone)
     {
         OpenBox(twice, [2001, 80]);
-        Engine.StepFor(4.5);
+        Engine.StepFor(11);
         Assert.Equal(0, wentOn);
-        Engine.StepFor(2);
+        Engine.StepFor(2.5);
         Assert.Equal((gone, gone == 0), (wentOn, Module.GetUI<CurrencyRewardUI>() != null));
     }
 

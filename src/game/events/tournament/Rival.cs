@@ -18,6 +18,9 @@ public sealed class Rival
 
     /// <summary>Seconds after which he wants to have won; 0 for as it comes.</summary>
     readonly float goal;
+
+    /// <summary>Of what the player has, he has at least so much: whoever is quicker than ever sees him near, too.</summary>
+    readonly float near;
     int countdown, seconds, won;
 
     /// <param name="championInfo">Of the level: how strong the opponent is, and the stars that win.</param>
@@ -28,24 +31,27 @@ public sealed class Rival
     public Rival(int[] championInfo, SetConfig settings, int hardGrade, RandomSource chance, float playerTime = 0)
     {
         // The weakest one is at two thirds when the player usually wins; the strongest nearly there.
-        const float Weakest = 1.6f, Stronger = .17f, Mood = .12f;
+        const float Weakest = 1.6f, Stronger = .17f, Mood = .12f, Near = .62f, Nearer = .07f;
         var (strength, stars) = championInfo is [var given, > 0 and var wanted, ..] ? (given, wanted) : (0, UsualStars);
         var row = strength is 1 or 2 or 3 ? strength * Row : 0;
         int Number(int place) => (int)Math.Clamp(settings.ChampionRobotStatus.ElementAtOrDefault(row + place), 0, Most);
         var more = (int)Math.Clamp(settings.ChampionHardLevelFactor * Math.Max(0, hardGrade), 0, Most);
         (time_1, time_2, addCount_1, addCount_2) = (Number(0), Number(1) + 1, Number(2) + more, Number(3) + more + 1);
         (winCount, this.chance) = (stars, chance);
-        if (playerTime > 0) goal = playerTime * (Weakest - Stronger * Math.Clamp(strength, 1, 3) + chance.Range(-Mood, Mood));
+        if (playerTime <= 0) return;
+        goal = playerTime * (Weakest - Stronger * Math.Clamp(strength, 1, 3) + chance.Range(-Mood, Mood));
+        near = Near + Nearer * Math.Clamp(strength, 1, 3) + chance.Range(-Nearer, Nearer);
     }
 
     /// <summary>With so many stars the opponent wins.</summary>
     public int winCount { get; }
 
     /// <summary>A second has passed.</summary>
+    /// <param name="playerShare">How much of the level the player has done.</param>
     /// <returns>The stars that the opponent wins now, one after the other.</returns>
-    public int Tick()
+    public int Tick(float playerShare = 0)
     {
-        var isLate = won * goal < winCount * ++seconds;
+        var isLate = won < winCount * Math.Max(++seconds / goal, near * playerShare);
         // Before his first star the player shall have seen the racks.
         if (countdown <= 0) countdown = Draw(time_1, time_2, wantsMost: !isLate || won == 0);
         if (--countdown > 0) return 0;

@@ -74,7 +74,7 @@ public sealed class TurnamentAddUI : BaseUI
     void Tick()
     {
         if (!Runs) return;
-        var burst = rival.Tick();
+        var burst = rival.Tick(Cleared);
         for (var i = 0; i < burst; i++) After(i * BurstStep, WinStar);
         if (Ranking.ChampionRobotStar >= Tight * rival.winCount) Right.Progress.Node.Kick(1.4f);
         if (Ranking.ChampionRobotStar >= rival.winCount) Game.OnChampionFail();
