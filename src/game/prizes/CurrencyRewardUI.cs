@@ -15,7 +15,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
 
     /// <summary>Seconds: it comes to light, the box opens, its things come out, the buttons come, and the one to take them.</summary>
     const double Dusk = .2, Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4;
-    const float Glance = .45f, StaysFor = 10;
+    const float Glance = .45f;
 
     /// <summary>Several boxes drop in one after the other, as large as there is room for.</summary>
     const double Apart = .12, Lands = .36;
@@ -150,7 +150,6 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         After(Glance, () => isSeen = true, gameTime: false);
         BtnNext.Node.Active = false;
         Show(BtnGroup);
-        if (!BtnAD.Node.Active) GoesByItself(() => Collect(1), StaysFor);
         // Whoever was in a hurry sees the boxes open at once, and their things spring out.
         if (Engine.Current.Clock.Time - born < ComesOut + .4) RewardBG.Pop();
         foreach (var box in boxes)

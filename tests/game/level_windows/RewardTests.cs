@@ -69,15 +69,13 @@ public sealed class RewardTests : WindowTest
         Assert.Equal(things, first[0].GetAllBelow<Finery>().Count(thing => thing.level == level));
     }
 
-    /// <summary>Nobody has to press for what he has already, but whoever could have more decides himself.</summary>
-    [Theory, InlineData(0, 1), InlineData(1, 0)]
-    public void A_box_goes_by_itself_once_it_could_be_read(int twice, int gone)
+    /// <summary>Whoever has looked away wants to see what he got.</summary>
+    [Theory, InlineData(0), InlineData(1)]
+    public void A_box_stays_until_the_player_takes_it(int twice)
     {
         OpenBox(twice, [2001, 80]);
-        Engine.StepFor(11);
-        Assert.Equal(0, wentOn);
-        Engine.StepFor(2.5);
-        Assert.Equal((gone, gone == 0), (wentOn, Module.GetUI<CurrencyRewardUI>() != null));
+        Engine.StepFor(60);
+        Assert.Equal((0, true), (wentOn, Module.GetUI<CurrencyRewardUI>() != null));
     }
 
     [Fact]

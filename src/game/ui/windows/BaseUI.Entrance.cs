@@ -38,10 +38,10 @@ public abstract partial class BaseUI
 
     /// <summary>Nobody has to press away what he has read and can't answer.</summary>
     /// <param name="way">What its button does.</param>
-    /// <param name="after">Seconds. What somebody wants to see who has looked away stays longer.</param>
-    private protected void GoesByItself(Action way, float after = 3)
+    private protected void GoesByItself(Action way)
     {
-        After(after, () =>
+        const float Read = 3;
+        After(Read, () =>
         {
             if (!IsLeaving && !IsDecided) IgnoreHurry();
             way();
