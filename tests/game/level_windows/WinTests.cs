@@ -38,6 +38,16 @@ public sealed class WinTests : WindowTest
         pointer.Anchored = pointer.Anchored with { X = x };
     }
 
+    [Fact]
+    public void Hard_levels_always_end_with_the_pointer()
+    {
+        Tables.dicLvB.Add(1, new LvBConfig { id = 1 });
+        Player.IsHard = true;
+        var window = Open(isBonus: false);
+        Engine.StepFor(5);
+        Assert.Equal((true, 2), (IsSeen(window, "BtnAD"), Player.WinsUntilBonus));
+    }
+
     /// <summary>Where it takes him doesn't change what he has won.</summary>
     [Fact]
     public void Whoever_goes_home_takes_the_stars_of_the_pointer_along()

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Varnlake.UI.MainMenu;
 
-// Now and then a win brings more: a pointer sweeps over five fields, and the one where the player stops it multiplies the stars.
+// After hard levels and now and then a win brings more: a pointer sweeps over five fields, and the one where the player stops it multiplies the stars.
 public abstract partial class WinUI
 {
     const float Sweep = 2;
 
-    /// <summary>Each of so many wins. Every time it would be a habit.</summary>
+    /// <summary>At the latest each of so many wins. Every time it would be a habit.</summary>
     const int Seldom = 3;
 
     /// <summary>For a bar without fields.</summary>
@@ -28,7 +28,7 @@ public abstract partial class WinUI
     /// <summary>That the player sees marked. From the press on the button on it stays so.</summary>
     int marked = -1;
 
-    protected bool OffersMore { get; } = Player.WinsUntilBonus <= 0;
+    protected bool OffersMore { get; } = Player.IsHard || Player.WinsUntilBonus <= 0;
 
     float Multiplier => multipliers.Length == 0 ? Usual : multipliers[Math.Max(0, marked)];
 

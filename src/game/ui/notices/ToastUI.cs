@@ -99,7 +99,7 @@ public sealed class ToastUI : BaseUI
     IEnumerator Leave(RectNode tip, double seconds)
     {
         // One that had to make room is on its way already.
-        if (!leaving.Add(tip)) yield break;
+        if (!seen.Contains(tip) || !leaving.Add(tip)) yield break;
         ToastAnim.PlayTipAnima(tip, hideAnima, ShowUIType.ShowOut, (float)seconds);
         yield return Wait.RealSeconds(seconds);
         seen.Remove(tip);
