@@ -167,7 +167,10 @@ static class Walls
             s.Soft(Shape.Disc(x, y + 6, size), Color.Parse("1F5A3A").WithAlpha(.35f), 5);
             s.Fill(Shape.Clover(x, y, size * .86f), color, Color.Mix(color, Hue.Coral.Low, .25f));
             s.Fill(Shape.Disc(x, y, size * .55f), Color.Mix(color, Color.White, .35f), color);
-            s.Edge(Shape.Arc(x, y, size * .3f, 30, 250), Color.Mix(color, Hue.Coral.Low, .5f).WithAlpha(.7f), 4);
+            // Leaves around leaves, each turned its own way. A single bow would read as a letter.
+            var (line, turn) = (Color.Mix(color, Hue.Coral.Low, .45f).WithAlpha(.6f), i * 67);
+            foreach (var (radius, start) in ((float, int)[])[(.46f, 0), (.4f, 190), (.2f, 90), (.14f, 270)])
+                s.Edge(Shape.Arc(x, y, size * radius, turn + start, 130), line, 3);
         }
     }
 }

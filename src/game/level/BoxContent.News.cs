@@ -74,14 +74,14 @@ public sealed partial class BoxContent
         PointAt("Ui.NewFall", OnDisplay(lowest.Node.ToWorld(new Vector3(0, BoxItem.Height / 3, 0))));
     }
 
-    /// <summary>Some levels wear a look of their own. Who doesn't own it hears that it is for them alone, but not with each attempt.</summary>
+    /// <summary>Some levels wear a look of their own. Who has chosen another hears that it is for them alone, but not with each attempt.</summary>
     void TellLook()
     {
         if (levelOfLook == Player.Level) return;
         levelOfLook = Player.Level;
         if (Player.GetLevelConfigByID(Player.Level).theme is not { Length: > 0 } number) return;
-        var look = Looks.GetTheme(Looks.GetThemeOfLevel(number).id);
-        if (Looks.CheckThemeOpen(look)) return;
+        var look = Looks.GetThemeOfLevel(number);
+        if (look.id == Looks.ThemeID) return;
         var words = $"Ui.LevelLook_{look.id}";
         // Not every look has words of its own.
         Windows.GetUI<GameUI>()?.TellNews(new Lang(words).Value == words ? "Ui.LevelLook" : words);

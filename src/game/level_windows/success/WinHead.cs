@@ -37,13 +37,13 @@ public sealed class WinHead : Component
     void PutGoods()
     {
         // They have feet, which would stand on the words.
-        const float Higher = 30;
+        const float Higher = 63;
         if (BoxContent.Instance?.LastKind is not { Length: > 0 } kind) return;
         foreach (var star in stars)
         {
             var place = (RectNode)star.ChildAt(0);
             place.Get<Image>()!.Enabled = false;
-            place.Anchored += new Vector2(0, Higher);
+            place.Anchored += new Vector2(0, Higher / star.LocalScale.X);
             ShownGood.Put(kind, place, place.Size, turns: false);
         }
     }
