@@ -74,7 +74,7 @@ public sealed partial class BoxContent
         PointAt("Ui.NewFall", OnDisplay(lowest.Node.ToWorld(new Vector3(0, BoxItem.Height / 3, 0))));
     }
 
-    /// <summary>Some levels wear a look of their own. Who has chosen another hears that it is for them alone, but not with each attempt.</summary>
+    /// <summary>Some levels wear a look of their own. Who has chosen another hears that it is for them alone, but only once.</summary>
     void TellLook()
     {
         if (levelOfLook == Player.Level) return;
