@@ -14,8 +14,8 @@ static class CarRace
     /// <summary>How strong they are in a first race.</summary>
     const double ForNewcomers = .96;
 
-    /// <summary>The next one is nearly as fast; then each wins a good deal fewer than the one before.</summary>
-    const double Close = .95, Slower = .82;
+    /// <summary>The next one is nearly as fast; then each wins a good deal fewer than the one before, with bad luck even less.</summary>
+    const double Close = .95, Slower = .82, BadLuck = .14;
 
     /// <summary>In the time of an attempt that the player loses they win so much of a level.</summary>
     const double PartOfLoss = .22;
@@ -41,7 +41,8 @@ static class CarRace
             var rival = room.rivals[i];
             (rival.pace, rival.sprint) = (pace, Sprint * chance.NextDouble());
             rival.PlayEvenly(Levels, days * 86_400, chance);
-            (pace, days) = (pace * (i == 0 ? Close : Slower), days / Slower);
+            var luck = BadLuck * chance.NextDouble();
+            (pace, days) = (pace * (i == 0 ? Close : Slower - luck), days / Slower);
         }
         FindEnd(room);
         // The fastest is not always the first on the list.

@@ -154,6 +154,7 @@ sealed class Opponent
                 stars.Add(chance.Next(fewest, most));
             }
             wins[next] = Math.Min(wins[next], time += chance.Next(Shortest, Longest));
+            if (stars[next] < fewest) stars[next] = chance.Next(fewest, most);
             stars[next] = Math.Min(stars[next], missing);
             missing -= stars[next];
         }

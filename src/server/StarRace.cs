@@ -81,19 +81,21 @@ static class StarRace
     {
         if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Races.RefuseStranger();
         if (!room.IsOn(visit.Now) || asked.score <= room.score) return new IResponseData();
+        var won = asked.score - room.score;
         room.score = asked.score;
         PlayAlong(room, visit.Now);
-        KeepUp(room, visit.Now);
+        KeepUp(room, visit.Now, won);
         return new IResponseData();
     }
 
-    /// <summary>Nobody runs alone, however fast he is.</summary>
-    static void KeepUp(Room room, long now)
+    /// <summary>Nobody runs alone, however fast he is. Where he wins many stars at once, so do they.</summary>
+    static void KeepUp(Room room, long now, int won)
     {
+        var luck = Math.Max(1, won / StarsOfALevel);
         var (chance, seconds) = (new Random((int)(now / 1000)), room.SecondsAt(now));
         var part = room.score / (StarsOfALevel * room.strength * LevelsToWin((room.end - room.start) / 1000.0));
         foreach (var rival in room.rivals.Where(rival => rival.pace > 0))
-            rival.KeepUpStars((int)(room.score * rival.PaceAt(part)), seconds, FewestStars, MostStars, chance);
+            rival.KeepUpStars((int)(room.score * rival.PaceAt(part)), seconds, (int)(FewestStars * luck), (int)(MostStars * luck), chance);
     }
 
     /// <summary>

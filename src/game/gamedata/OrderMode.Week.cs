@@ -7,7 +7,7 @@ namespace Varnlake;
 partial class OrderMode
 {
     public const int Places = 1000;
-    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000, UsualStars = 60;
+    const int FirstStart = 961, LastStart = 980, NotBegun = 2021, MostWeeks = 10_000, UsualStars = 60, Pursuers = 5;
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
     List<SortPerson>? people;
@@ -83,7 +83,16 @@ partial class OrderMode
     {
         var own = WeekStars;
         if (person == LocalPerson) return own;
-        return person.rank < LocalPerson.rank ? StarsAhead(person.rank, own, Data.weekHaste) : StarsWhenPassed(person.rank - 1);
+        if (person.rank < LocalPerson.rank) return StarsAhead(person.rank, own, Data.weekHaste);
+        var passed = StarsWhenPassed(person.rank - 1);
+        return LocalPerson.rank == 1 && person.rank - 1 <= Pursuers ? Math.Max(passed, StarsOfPursuer(person, own)) : passed;
+    }
+
+    /// <summary>Whoever is first has some close behind him.</summary>
+    static int StarsOfPursuer(SortPerson person, int own)
+    {
+        const double Behind = .03, GoldenPart = .618034;
+        return (int)(own * (1 - Behind * (person.rank - 1.6 + .9 * (person.nameID * GoldenPart % 1))));
     }
 
     int StarsAhead(int place, int own, double haste) => Math.Max(own + 1, (int)Math.Round(Worth(place) + haste));

@@ -301,10 +301,12 @@ public sealed class ActivityServerTests : SavedGameTest
 
     /// <summary>Plays as many levels in each race, more or less, and rests for the rest of it.</summary>
     [Theory]
-    [InlineData(ActivitySystem.Lightning, 10, 5)]
-    [InlineData(ActivitySystem.Lightning, 5, 5)]
-    [InlineData(ActivitySystem.StarLevel, 40, 120)]
-    public void Who_plays_on_wins_most_races_for_stars_and_somebody_is_close_behind(ActivitySystem race, int levels, int minutes)
+    [InlineData(ActivitySystem.Lightning, 10, 5, 1)]
+    [InlineData(ActivitySystem.Lightning, 5, 5, 1)]
+    [InlineData(ActivitySystem.StarLevel, 40, 120, 1)]
+    // Hard levels and the pointer bring many times the usual stars.
+    [InlineData(ActivitySystem.Lightning, 20, 2, 5)]
+    public void Who_plays_on_wins_most_races_for_stars_and_somebody_is_close_behind(ActivitySystem race, int levels, int minutes, int times)
     {
         const int Races = 20;
         var (chance, system, seconds) = (new Random(1), (int)race, new List<double>());
@@ -316,7 +318,7 @@ public sealed class ActivityServerTests : SavedGameTest
             for (var level = levels * chance.Next(80, 120) / 100; level > 0; level--)
             {
                 Time.UtcNow += TimeSpan.FromMinutes(minutes * (.5 + chance.NextDouble()));
-                stars += chance.Next(45, 105);
+                stars += chance.Next(45, 105) * times;
                 Ask(UserNetProtocolType.SEND_SART, new SendStarCountData { uid = "me", systemId = system, score = stars });
                 Time.UtcNow += TimeSpan.FromSeconds(30);
                 var now = Look();
@@ -327,7 +329,7 @@ public sealed class ActivityServerTests : SavedGameTest
             var end = Look();
             if (end.no == 1) seconds.Add((double)end.list[1].score / end.score);
         }
-        Assert.InRange(seconds.Count, Races * .6, Races * .95);
+        Assert.InRange(seconds.Count, Races * .6, times == 1 ? Races * .95 : Races);
         Assert.InRange(seconds.Average(), .8, .95);
 
         GetRankinglRequestData.Data Look() => JsonText.ReadObject<GetRankinglRequestData>(

@@ -77,6 +77,16 @@ public sealed class WeekRankingTests : SavedGameTest
     }
 
     [Fact]
+    public void Whoever_is_first_does_not_run_away_from_the_others()
+    {
+        PutAt(1);
+        for (var win = 0; win < 40; win++) Ranking.AddLocalRank(400);
+        var stars = Ranking.PersonList.Take(20).Select(Ranking.StarsOf).ToList();
+        Assert.Equal(stars.OrderDescending(), stars);
+        Assert.InRange(stars[1], .95 * stars[0], stars[0] - 1);
+    }
+
+    [Fact]
     public void Nobody_falls_by_winning_whatever_the_table_says()
     {
         PutAt(980);
