@@ -187,15 +187,17 @@ public sealed partial class MainUI
         foreach (var friend in Friends.Where(friend => friend.breath > 0)) friend.Wave(later += .22f);
     }
 
-    /// <summary>What is new about the stall. Whatever else comes on this visit has its turn first.</summary>
+    /// <summary>
+    /// What is new about the stall. Whatever else comes on this visit has its turn first, and so has a player who looks at the next level.
+    /// </summary>
     IEnumerator ShowNewStall()
     {
-        yield return Wait.Until(() => hasOffered && !IsGiftComing && IsAtRest);
-        if (IsOnTheWay) yield break;
+        var hasTurn = Wait.Until(() => hasOffered && !IsGiftComing && !IsOnTheWay && IsAtRest);
+        yield return hasTurn;
         if (isGrowing) yield return ShowGrowth();
         if (Player.NewFinery.Count == 0) yield break;
-        yield return Wait.Until(() => !IsGiftComing && IsAtRest);
-        if (!IsOnTheWay) PutUpFinery();
+        yield return hasTurn;
+        PutUpFinery();
     }
 
     /// <summary>It is larger than the player has ever seen it.</summary>

@@ -9,7 +9,7 @@ public sealed class MarketTests : GameWindowTest
 {
     public MarketTests()
     {
-        BeginGame([View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<StoreView>(),
+        BeginGame([View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<StoreView>(), View<AheadView>(), Atlas("ahead"),
             Atlas("store"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"), Atlas("market"),
             .. Market.All.Where(piece => piece is not Content.Atlas).Select(Blank)]);
         Player.FirstLogin = false;
@@ -107,6 +107,25 @@ public sealed class MarketTests : GameWindowTest
         Assert.Equal((thing.home, Vector3.One), (thing.Rect.Anchored, thing.Rect.LocalScale));
 
         bool IsThere() => market.GetAllBelow<Finery>().Any(thing => thing.level == 16);
+    }
+
+    [Fact]
+    public void Whoever_looks_at_the_next_level_first_sees_it_when_he_comes_back()
+    {
+        for (var pressed = 1.2; pressed < 2.6; pressed += .2)
+        {
+            Player.Level = 20;
+            Player.NoteWin(0, feedsPig: false);
+            Player.LeaveWonLevel();
+            var menu = Open<MainUI>();
+            Engine.StepFor(pressed);
+            Click(menu.Get("BtnStart")!);
+            Engine.StepFor(1);
+            Click(Module.GetUI<AheadUI>()!.Get("BtnClose")!);
+            Engine.StepFor(6);
+            Assert.True(Player.NewFinery.Count == 0 && menu.Get("Bg")!.GetAllBelow<Finery>().Any(thing => thing.level == 21), $"after {pressed} s");
+            Module.CloseAllNow();
+        }
     }
 
     /// <summary>They are glad, and nothing else happens.</summary>
