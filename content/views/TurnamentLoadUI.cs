@@ -19,7 +19,7 @@ sealed class TurnamentLoadView : WindowView<TurnamentLoadUI>
             .Turned(Slope).At(0, -14).Called("Line"),
         Picture(Live("LeftArea", "land_1"), 240).At(-250, 330),
         Picture(Live("RightArea", "land_2"), 240).At(250, -330),
-        Picture("duel_pk", 300).At(0, -14).Called("PKImg"));
+        Picture("duel_pk", 300).At(0, -28).Called("PKImg"));
 
     /// <summary>It comes in from a corner: its edge goes on beyond the screen, so that nobody sees where the picture ends.</summary>
     /// <param name="picture">Its sprite.</param>

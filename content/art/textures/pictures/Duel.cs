@@ -35,7 +35,7 @@ static class Duel
     /// <summary>A flash with the letters that stand between rivals.</summary>
     public static Snapshot Versus()
     {
-        using var s = new Sketch(320, 260);
+        using var s = new Sketch(320, 290);
         var flash = Shape.Star(160, 128, 118, 78, 12).Scaled(1.18f, .94f, 160, 128).Grow(4);
         var letters = Shape.Drawn(
             "M84 86 L108 168 L134 86 M222 96 Q206 82 188 88 Q168 98 184 118 Q196 126 210 134 Q230 150 212 166 Q192 176 172 160")
