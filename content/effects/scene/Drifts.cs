@@ -43,7 +43,7 @@ static class Drifts
         [
             Passing("lantern_1", -2.04f, .25f, 1), Passing("lantern_2", -2.08f, .58f, .9f), Passing("lantern_1", -2, .9f, .85f),
             // Far away, or the player takes them for goods.
-            .. Many(10, i => Rising($"lantern_{i % 2 + 1}", Spread(i, 1.75f), Part(i), .45f + i * 3 % 5 * .08f, 6)),
+            .. Many(10, i => Rising($"lantern_{i % 2 + 1}", Spread(i, 1.75f), Part(i), .3f + i * 3 % 5 * .05f, 6)),
         ]),
         Theme("E_6", Leaves,
         [

@@ -123,14 +123,15 @@ public sealed class PurseUI : BaseUI, IPresent
         var purse = InSight(GameMode.CoinItem) ?? Purse;
         var place = purse.Rect.Spot(Root);
         if (item == GameMode.CoinItem) return CopyAt(purse, place);
-        var (before, apart) = (counters.Values.Count(counter => counter.Node.Parent == Root && counter.item != GameMode.CoinItem),
-            (purse.Rect.Width + Booster.Rect.Width) / 2);
+        var (others, apart) = (counters.Values.Where(counter => counter.Exists() && counter.Node.Parent == Root
+            && counter.item != GameMode.CoinItem).ToList(), (purse.Rect.Width + Booster.Rect.Width) / 2);
         // In the menu they line up below the coins. In a level the stars are there, so they stand below the clock; in a window of the menu
-        // its ribbon is, but one fits behind the lives.
-        var isPastLives = place.X <= 0 && before == 0 && Module.IsGameCovered;
-        place += place.X > 0 ? new Vector2(Booster.Rect.Spot(Root).X - place.X + Pitch * before, -2 * Below)
+        // its ribbon is, but one fits behind the lives. The next one takes that place over.
+        var isPastLives = place.X <= 0 && Module.IsGameCovered;
+        if (isPastLives) others.ForEach(static other => other.Node.Destroy());
+        place += place.X > 0 ? new Vector2(Booster.Rect.Spot(Root).X - place.X + Pitch * others.Count, -2 * Below)
             : isPastLives ? new Vector2(apart + PastLives, 0)
-            : new Vector2(Booster.Rect.Width - apart + Pitch * before, -Below);
+            : new Vector2(Booster.Rect.Width - apart + Pitch * others.Count, -Below);
         var counter = CopyAt(Booster, place);
         counter.item = item;
         counter.icon.ShowItem(item);

@@ -17,9 +17,9 @@ static class MarketDay
     // Looked up before anything is drawn, so that only a change of these draws the picture anew.
     static readonly string[] Names =
     [
-        "base_0", "base_0_awning", "drink_1", "fruit_1", "toy_1", "house", "house_2", "house_3", "house_4", "house_5", "mill", "tree_1",
-        "tree_2", "tree_3", "tree_4", "tree_5", "bush", "bush_2", "bush_3", "bush_4", "bush_5", "bush_6", "toy_11", "fruit_4", "toy_2", "snack_8", "drink_7", "lantern_1", "lantern_2",
-        "house_6", "tree_6", "tree_7", "bush_7", "pumpkin",
+        "base_0", "base_0_awning", "drink_1", "fruit_1", "toy_1", "house", "house_2", "house_3", "house_4", "house_5", "tree_1", "tree_2",
+        "tree_3", "tree_4", "tree_5", "bush", "bush_2", "bush_3", "bush_4", "bush_5", "bush_6", "toy_11", "fruit_4", "toy_2", "snack_8",
+        "drink_7", "lantern_1", "lantern_2", "house_6", "tree_6", "tree_7", "bush_7", "pumpkin",
     ];
 
     /// <summary>With everybody who belongs there.</summary>
@@ -130,7 +130,7 @@ static class MarketDay
         if (season.HasTulips) Tulips(s, Shape.Drawn(Front));
         s.Stand(the(season.Far[0]), 70, 985, 190);
         s.Stand(the(season.Near), 400, 975, 130);
-        s.Stand(the(season.House), 215, 1010, season.HasTulips ? 300 : 205);
+        s.Stand(the(season.House), 215, 1010, 205);
         if (season.IsAutumn) Smoke(s, 276, 800);
         s.Stand(the(season.Far[1]), 1010, 985, 200);
         s.Stand(the(season.Far[0]), 900, 975, 120);

@@ -25,7 +25,7 @@ sealed record Season(Color[] Sky, Color[] Hills, Color[] Ground, Color[] Lake, s
         Make("F07FBC FFC2DC FFF2DC FFF8E0", "FFC9DE F29BC2 C6F0DC 96DCC0", "FFD9E8 EE8DB6 FFF6E4 F9DFC0 E8A78C D68A78",
             "FFE3EE FF9CC8 EE6CA6", "tree_3 tree_3", "tree_3", "bush_3", "house_3", 60, "FFFFFF FFF3B0 BFF0FF"),
         Make("46A8F0 A8E4F6 FFF6DC FFF9CC", "9EE0B4 6CC49A 6CC04C 3E9A4E", "8EDC58 2F9150 F7C9A8 E8A684 C98468 A8644E",
-            "A5ECFF 4CC3F0 2A9BDD", "tree_3 tree_1", "tree_3", "bush_6", "mill", 60, "FFFFFF FF9CC0 FFD94A"),
+            "A5ECFF 4CC3F0 2A9BDD", "tree_3 tree_1", "tree_3", "bush_6", "house", 60, "FFFFFF FF9CC0 FFD94A"),
         Make("1C1A5E 5B3F9E F08FA0 FFC48A", "54479C 3C3478 463F88 302C68", "4C6896 28305E E2B49A B98CA0 8A5E8C 5E4478",
             "A894E8 5A50B8 3A3488", "tree_2 tree_3", "tree_1", "bush_5", "house_5", 30, "FFE9A8 FFC9E0 BFD8FF"),
         Make("F5A05C FFD38C FFF4D0 FFF4C4", "F2CE86 DFA050 DCC862 A9A044", "D2CE5C 8C963A F8E0B0 E8C088 BC8650 94602F",
@@ -35,7 +35,7 @@ sealed record Season(Color[] Sky, Color[] Hills, Color[] Ground, Color[] Lake, s
     public static Season Corner => All[0];
     public bool IsDark => this == All[5];
 
-    /// <summary>Whole fields of them, and a mill instead of the house.</summary>
+    /// <summary>Whole fields of them.</summary>
     public bool HasTulips => this == All[4];
 
     /// <summary>Woods on the hills, leaves on the ground, a fire in the house, and pumpkins.</summary>

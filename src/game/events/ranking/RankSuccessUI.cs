@@ -42,9 +42,6 @@ public sealed class RankSuccessUI : SuccessUI
         AddRank(reward);
     }
 
-    /// <summary>Its stars leave no room below the head.</summary>
-    internal override float? RoomForToast => 846;
-
     /// <summary>At once: the climb takes the time.</summary>
     protected override void ShowStarsWon(Sequence story) => story.Insert(.12, PigTxt.CountTo(Game.StarCount, reward, .46));
 

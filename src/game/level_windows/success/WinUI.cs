@@ -40,8 +40,8 @@ public abstract partial class WinUI : BaseUI
 
     private protected override bool SaysHowToSkip => true;
 
-    /// <summary>Between its head and the stars.</summary>
-    internal override float? RoomForToast => 336;
+    /// <summary>On the awning, between its head and the stars.</summary>
+    internal override float? RoomForToast => 416;
 
     protected override void OnCreate()
     {
