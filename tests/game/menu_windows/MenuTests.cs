@@ -63,7 +63,7 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
-    public void Between_lives_and_flag_there_is_room_for_a_counter()
+    public void Between_lives_and_flag_there_is_room_for_one_counter_after_the_other()
     {
         Player.Level = 30;
         var menu = Open<MainUI>();
@@ -71,10 +71,13 @@ public sealed class MenuTests : GameWindowTest
         Module.Show<PigUI>();
         Engine.StepFor(1);
         Assert.True(Module.IsGameCovered);
-        Events.RewardAni(3003, 1, new RectNode("from", Module.UIRoot));
-        Engine.StepFor(.5);
+        foreach (var booster in (int[])[3001, 3002, 3003])
+        {
+            Events.RewardAni(booster, 1, new RectNode("from", Module.UIRoot));
+            Engine.StepFor(.5);
+        }
         var (lives, flag) = ((RectNode)menu.Get("HpBg")!, (RectNode)menu.Get("BtnName")!);
-        var counter = Module.GetUI<PurseUI>()!.Root.GetAllBelow<ItemCounter>().Single(one => one.item == 3003);
+        var counter = Assert.Single(Module.GetUI<PurseUI>()!.Root.GetAllBelow<ItemCounter>(), one => one.item is > 3000 and < 3004);
         var (left, right) = (Edge(counter.icon.Rect, -1), Edge(counter.Rect, 1));
         Assert.True(Edge(lives, 1) < left && right < Edge(flag, -1), $"{Edge(lives, 1)} {left} {right} {Edge(flag, -1)}");
 
