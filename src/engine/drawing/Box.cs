@@ -20,6 +20,9 @@ public readonly record struct Box(Vector2 Min, Vector2 Max)
 
     public Box Grow(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
 
+    /// <summary>The smallest that holds both.</summary>
+    public Box Around(Box o) => new(Vector2.Min(Min, o.Min), Vector2.Max(Max, o.Max));
+
     /// <summary>What both cover; an empty box where they don't meet.</summary>
     public Box Common(Box o)
     {

@@ -4,7 +4,8 @@ namespace Awning;
 
 /// <summary>
 /// A request over the web, polled once a frame. A network error and an error status are failures with a text and without a body.
-/// It has no time-out of its own. Paths of the content folder work too. The work is done on other threads and needs no frames.
+/// It has no time-out of its own. Paths of the content folder work too. The work is done on other threads;
+/// only what this program answers itself comes with a frame.
 /// </summary>
 public sealed class WebRequest : IDisposable
 {

@@ -79,7 +79,12 @@ public sealed class Coroutine
         }
         wait = steps.Current;
         waitingSince = all.Clock.Frame;
-        if (wait is IEnumerator nested) wait = inner = all.Start(nested, Host);
+        if (wait is IEnumerator nested)
+        {
+            wait = inner = all.Start(nested, Host);
+            // Its first step may have ended this one.
+            if (!IsRunning) inner.Stop();
+        }
         if (wait is Wait timed) due = timed.Due(all.Clock);
     }
 

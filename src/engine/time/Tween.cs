@@ -16,7 +16,7 @@ public abstract class Tween
         if (!target.Exists()) throw new MissingObjectException($"{target}");
         Target = target;
         Owner = Engine.Current.Tweens;
-        Owner.Add(this, isNew: true);
+        Owner.Add(this);
     }
 
     internal Tweens Owner { get; }
@@ -43,7 +43,7 @@ public abstract class Tween
 
     /// <summary>It would go on for ever where nobody looks.</summary>
     internal bool IsShaded =>
-        legs == int.MaxValue && (Target as Node ?? (Target as Component)?.Node) is { } node && node.Engine.View.IsShaded(node);
+        legs == int.MaxValue && (Target as Node ?? (Target is Component { IsAttached: true } part ? part.Node : null)) is { } node && node.Engine.View.IsShaded(node);
     private protected double Wait => delay;
 
     /// <summary>What swells and shrinks without end asks for attention, no more. A quick beat would stutter.</summary>
@@ -165,13 +165,6 @@ public abstract class Tween
 
     private protected virtual void ShowStart() => Show(0, 0);
 
-    /// <summary>Plays again from now; the start value is read anew.</summary>
-    protected void Restart()
-    {
-        done = started = stopped = IsPaused = false;
-        Owner.Add(this, isNew: false);
-    }
-
     protected virtual void Begin() { }
 
     /// <param name="part">Of the leg: 0 is its start, 1 its end.</param>
@@ -192,11 +185,11 @@ public sealed class Tweens(Clock clock, Failures failures)
 
     internal double Now(Tween t) => t.UsesRealTime ? clock.UnscaledTime : clock.Time;
 
-    internal void Add(Tween tween, bool isNew)
+    internal void Add(Tween tween)
     {
         tween.BornAt = Now(tween);
         tween.BornIn = clock.Frame;
-        if (isNew || !playing.Contains(tween)) playing.Add(tween);
+        playing.Add(tween);
     }
 
     /// <summary>

@@ -7,8 +7,6 @@ public sealed class ValueTween<TTarget, TValue>(
     : Tween(target) where TTarget : class
 {
     TValue from = default!;
-    TValue to = to;
-    double duration = duration;
     bool hasFrom;
 
     public override double Duration => duration;
@@ -20,15 +18,6 @@ public sealed class ValueTween<TTarget, TValue>(
         hasFrom = true;
         set(target, value);
         return this;
-    }
-
-    /// <summary>Goes to a new value from where it is now.</summary>
-    public void RestartTo(TValue value, double? newDuration = null)
-    {
-        to = value;
-        duration = newDuration ?? duration;
-        hasFrom = false;
-        Restart();
     }
 
     protected override void Begin()

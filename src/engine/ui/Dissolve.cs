@@ -42,11 +42,22 @@ public sealed class Dissolve
 
     void Fade()
     {
-        if (isWhole?.Invoke() == false) since = engine.Clock.UnscaledTime;
-        else isWhole = null;
+        if (IsWhole()) isWhole = null;
+        else since = engine.Clock.UnscaledTime;
         var faded = 1 - (float)((engine.Clock.UnscaledTime - since) / length);
         isFading = faded > 0;
         if (isFading) last.Add(new DrawCommand { Sheet = SheetUse.ReturnAll, Faded = faded });
+    }
+
+    /// <summary>Whoever can't tell doesn't keep the old picture for it.</summary>
+    bool IsWhole()
+    {
+        try { return isWhole?.Invoke() != false; }
+        catch (Exception e)
+        {
+            engine.Failures.Report(e, nameof(Dissolve));
+            return true;
+        }
     }
 
     /// <summary>After the picture.</summary>

@@ -77,6 +77,6 @@ public sealed partial class Painter
     void Cover(Box box, int batch)
     {
         cover.Add(box, batch);
-        if (sheet >= 0) sheetBox = new Box(Vector2.Min(sheetBox.Min, box.Min), Vector2.Max(sheetBox.Max, box.Max));
+        if (sheet >= 0) sheetBox = sheetBox.Around(box);
     }
 }

@@ -190,11 +190,6 @@ public class ControlTests : Headless
         }
         Assert.Equal(1500, content.Anchored.Y, 1);
         Assert.InRange(highest, 1501, 1700);
-        view.Elastic = false;
-        view.Velocity = new Vector2(0, -9000);
-        Engine.Step(2);
-        Engine.Step();
-        Assert.Equal((0f, 0f), (MathF.Round(content.Anchored.Y, 2), view.Velocity.Y));
     }
 
     [Fact]

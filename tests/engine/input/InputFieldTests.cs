@@ -100,6 +100,24 @@ public class InputFieldTests : Headless
         Assert.Equal("new", field.Text);
     }
 
+    /// <summary>Whether the player or the window around the field has begun.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Once_all_is_selected_a_press_places_the_caret_and_a_drag_selects_from_where_it_began(bool isPressed)
+    {
+        field.Text = "0123456789";
+        var label = field.Label!;
+        Vector2 At(int index) => label.Rect.ToScreen(label.CaretAt(index).Center);
+        if (isPressed) Play(i => i.Click(field.Node));
+        else field.SelectAll();
+        Engine.StepFor(2);
+        Play(i => { i.Click(At(3).X, At(3).Y); i.Type("-"); });
+        Assert.Equal("012-3456789", field.Text);
+        Engine.Pointer.Select(null);
+        Play(i => i.Drag(At(4), At(7), .1));
+        Keys(Key.Delete);
+        Assert.Equal("012-6789", field.Text);
+    }
+
     [Fact]
     public void A_composition_shows_at_the_caret_and_counts_once_it_is_done()
     {

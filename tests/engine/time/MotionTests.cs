@@ -7,6 +7,38 @@ public class MotionTests : Headless
     sealed class Host : Component;
 
     [Fact]
+    public void A_coroutine_that_is_ended_by_what_it_waits_for_ends_with_that()
+    {
+        var host = new Node().Add<Host>();
+        var (steps, outer) = (0, default(Coroutine));
+        outer = host.StartCoroutine(Outer());
+        Engine.StepFor(.5);
+        Assert.Equal((0, false, 0), (steps, outer.IsRunning, Engine.Coroutines.Count));
+
+        IEnumerator Outer()
+        {
+            yield return null;
+            yield return Inner();
+        }
+
+        IEnumerator Inner()
+        {
+            outer!.Stop();
+            for (; ; steps++) yield return null;
+        }
+    }
+
+    [Fact]
+    public void Something_endless_on_a_part_without_a_node_stops_nobody_else()
+    {
+        var node = new Node();
+        new Image().FadeTo(0, 1).Endless();
+        node.MoveXTo(1, .2);
+        Engine.StepFor(.5);
+        Assert.Equal(1, node.LocalPosition.X);
+    }
+
+    [Fact]
     public void A_wait_for_anything_that_ended_goes_on_in_the_next_frame()
     {
         var host = new Node().Add<Host>();
@@ -295,14 +327,6 @@ public class MotionTests : Headless
         spinning.SpinTo(new Vector3(0, 0, -360000), 5000).Ease(Ease.Linear);
         Engine.StepFor(1, 0.05);
         Assert.Equal(360 - 72, spinning.LocalAngles.Z, 1);
-
-        var scrolling = new Node();
-        var scroll = scrolling.MoveXTo(100, 1);
-        scroll.Ease(Ease.Linear).Endless().Pause();
-        Engine.StepFor(1, 0.1);
-        scroll.RestartTo(-10);
-        Engine.StepFor(1.5, 0.1);
-        Assert.Equal(-5, scrolling.LocalPosition.X, 3);
 
         node.ShakeScale(0.5, 0.3f);
         Engine.StepFor(0.25, 0.05);

@@ -73,6 +73,19 @@ public class PaintTests : Headless
         Assert.Equal(1, seen);
     }
 
+    [Fact]
+    public void A_change_does_not_wait_for_somebody_who_cannot_tell()
+    {
+        Engine.View.Dissolve.Over(.1, () => { }, () => throw new InvalidOperationException("gone"));
+        for (var frame = 0; frame < 30; frame++)
+        {
+            Engine.Step(.02);
+            Painted();
+        }
+        Assert.False(Engine.View.Dissolve.IsBusy);
+        Assert.Single(Errors);
+    }
+
     /// <summary>
     /// A screen with something of everything: list, masked photo, texts, a model in a shop, a sign in the scene.
     /// </summary>

@@ -84,7 +84,7 @@ sealed class DirtyRegions
         place = new Box(Floor(place.Min) - Vector2.One, -Floor(-place.Max) + Vector2.One);
         while (PartnerOf(place) is >= 0 and var i)
         {
-            place = Around(all[i], place);
+            place = all[i].Around(place);
             all.RemoveAt(i);
         }
         all.Add(place);
@@ -97,13 +97,12 @@ sealed class DirtyRegions
         for (var i = 0; i < all.Count; i++)
         {
             if (all[i].Overlaps(place)) return i;
-            var more = Area(Around(all[i], place)) - Area(all[i]) - Area(place);
+            var more = Area(all[i].Around(place)) - Area(all[i]) - Area(place);
             if (more < least) (best, least) = (i, more);
         }
         return least <= Small || all.Count == Most ? best : -1;
     }
 
     static Vector2 Floor(Vector2 v) => new(MathF.Floor(v.X), MathF.Floor(v.Y));
-    static Box Around(Box a, Box b) => new(Vector2.Min(a.Min, b.Min), Vector2.Max(a.Max, b.Max));
     static float Area(Box box) => box.Width * box.Height;
 }

@@ -102,7 +102,7 @@ sealed class DrawnParts
         }
         // What reaches behind the camera may be anywhere.
         var place = float.IsNaN(low.X + high.X) ? frame : new Box(low, high).Common(frame);
-        covered = new Box(Vector2.Min(covered.Min, place.Min), Vector2.Max(covered.Max, place.Max));
+        covered = covered.Around(place);
         all.Add(new DrawnPart(Mix(mark, MemoryMarshal.Cast<DrawVertex, ulong>(corners)), place));
     }
 

@@ -51,7 +51,7 @@ sealed unsafe partial class PartialSwap
         if (parts.Count > Most)
         {
             var all = parts[0];
-            foreach (var part in parts) all = new Box(Vector2.Min(all.Min, part.Min), Vector2.Max(all.Max, part.Max));
+            foreach (var part in parts) all = all.Around(part);
             Show(all);
             return;
         }

@@ -22,8 +22,8 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
     readonly EditedText edited = new();
     string composition = "";
 
-    /// <summary>Editing has just begun.</summary>
-    bool isFresh;
+    /// <summary>The last press has selected all. Dragged on, it begins a selection where it was.</summary>
+    bool hasTakenAll;
 
     (double Time, Vector2 Place) pressed = Never;
 
@@ -96,34 +96,38 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
     public override void OnPress(PointerEvent e)
     {
         base.OnPress(e);
+        var begins = !IsEditing;
         // Still the selected one, but hidden or left since: then nobody tells it again.
         if (IsSelected) OnSelect();
         var (before, now) = (pressed, Engine.Clock.UnscaledTime);
         pressed = (now, e.Position);
         var isTwice = composition == "" && now - before.Time < Twice && Vector2.Distance(e.Position, before.Place) < Still;
         // The press that begins selects all, so that one types a new text over the old one. So does a double click.
-        if (Interactable && !isFresh)
-        {
-            if (isTwice) SelectAll();
-            else PlaceCaret(e, select: Engine.Input.Keyboard.IsDown(Key.Shift));
-        }
-        isFresh = false;
+        hasTakenAll = begins || isTwice;
+        if (!Interactable || begins) return;
+        if (isTwice) SelectAll();
+        else PlaceCaret(e.Position, select: Engine.Input.Keyboard.IsDown(Key.Shift));
     }
 
-    public void OnDragBegin(PointerEvent e) => PlaceCaret(e, select: true);
-    public void OnDrag(PointerEvent e) => PlaceCaret(e, select: true);
+    public void OnDragBegin(PointerEvent e)
+    {
+        if (hasTakenAll) PlaceCaret(e.PressPosition, select: false);
+        PlaceCaret(e.Position, select: true);
+    }
 
-    void PlaceCaret(PointerEvent e, bool select)
+    public void OnDrag(PointerEvent e) => PlaceCaret(e.Position, select: true);
+
+    void PlaceCaret(Vector2 place, bool select)
     {
         if (!label.Exists() || composition != "") return;
-        edited.MoveTo(label.IndexAt(label.Rect.ToLocal(e.Position)), select);
+        edited.MoveTo(label.IndexAt(label.Rect.ToLocal(place)), select);
         Show();
     }
 
     public override void OnSelect()
     {
         if (!Interactable || !label.Exists() || IsEditing) return;
-        IsEditing = isFresh = true;
+        IsEditing = true;
         edited.SelectAll();
         Engine.Input.Keyboard.Target = this;
         mark = mark.Exists() ? mark : new RectNode("Caret", label.Rect).Stretch().Add<CaretMark>();
@@ -134,7 +138,6 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
     public void GoOn()
     {
         Engine.Pointer.Select(Node);
-        isFresh = false;
         edited.MoveTo(text.Length, select: false);
         Show();
     }
@@ -163,7 +166,7 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
 
     void ITextTarget.OnTyped(in InputEvent e, bool shift, bool command)
     {
-        (isFresh, pressed) = (false, Never);
+        pressed = Never;
         if (e.Kind == InputKind.Composition)
         {
             if (edited.Selected != "") edited.Insert("");

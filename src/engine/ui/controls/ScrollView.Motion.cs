@@ -43,7 +43,6 @@ public sealed partial class ScrollView
             velocity[axis] = 0;
             return 0;
         }
-        if (over != 0 && !elastic) return -over;
         var way = room.Way(axis, speed);
         if (over != 0 || way < ScrollRoom.Grain) return SpringBack(axis, over, seconds);
         var left = MathF.Pow(Glide, seconds);
@@ -51,14 +50,12 @@ public sealed partial class ScrollView
         var moved = speed * (left - 1) / MathF.Log(Glide);
         if (MathF.Abs(moved) <= way) return moved;
         // It has reached the end: from there on the spring has it.
-        if (!elastic) velocity[axis] = 0;
         return MathF.CopySign(way, speed);
     }
 
     /// <summary>A damped spring without overswing, exact for any length of frame.</summary>
     float SpringBack(int axis, float over, float seconds)
     {
-        if (!elastic) return velocity[axis] = 0;
         var pull = velocity[axis] + Spring * over;
         var left = MathF.Exp(-Spring * seconds);
         var now = (over + pull * seconds) * left;

@@ -10,7 +10,7 @@ public sealed partial class ScrollView : Component, IDragHandler, IScrollHandler
     const float WheelSpeed = 700;
 
     [Saved] RectNode? content;
-    [Saved] bool horizontal, vertical = true, elastic = true;
+    [Saved] bool horizontal, vertical = true;
     Vector2 velocity, grabbed, grabbedAt, last;
     (Vector2 At, Vector2 Size, Vector2 View)? told;
     bool isDragged;
@@ -26,9 +26,6 @@ public sealed partial class ScrollView : Component, IDragHandler, IScrollHandler
     /// <summary>Which ways the player can move it. Where it is off, code may place the content anywhere.</summary>
     public bool Horizontal { get => horizontal; set { Alive(); horizontal = value; } }
     public bool Vertical { get => vertical; set { Alive(); vertical = value; } }
-
-    /// <summary>Can be pulled over its ends and springs back; else it stops there.</summary>
-    public bool Elastic { get => elastic; set { Alive(); elastic = value; } }
 
     /// <summary>Canvas units a second; not 0 as long as the content moves by itself.</summary>
     public Vector2 Velocity { get => velocity; set { Alive(); velocity = value; } }
@@ -72,7 +69,7 @@ public sealed partial class ScrollView : Component, IDragHandler, IScrollHandler
         for (var axis = 0; axis < 2; axis++)
         {
             var over = room.Over(axis, moved[axis]);
-            moved[axis] = !CanMove(axis) ? 0 : moved[axis] - over + (elastic ? Stretch(over, view.Size[axis]) : 0);
+            moved[axis] = !CanMove(axis) ? 0 : moved[axis] - over + Stretch(over, view.Size[axis]);
         }
         content.Anchored += moved;
     }
