@@ -15,7 +15,7 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
 
     /// <summary>Seconds: it comes to light, the box opens, its things come out, the buttons come, and the one to take them.</summary>
     const double Dusk = .2, Opens = 1.2, ComesOut = 1.5, Stands = 2, CollectComes = 4;
-    const float Glance = .45f;
+    const float Glance = .45f, Look = 1.2f;
 
     /// <summary>Several boxes drop in one after the other, as large as there is room for.</summary>
     const double Apart = .12, Lands = .36;
@@ -54,12 +54,12 @@ public sealed class CurrencyRewardUI : BaseUI, IPresent
         var gift = GetArg<GiftRewardConfig>(0)!;
         (rewards, giftType) = (gift.ActivityReward.FindAll(item => item?.datas is [not 0, not 0, ..]), GetArg<GiftType>(1));
         CloseAction += GetArg<Action>(2);
-        // Whoever presses it early is in a hurry, and has a glance at what he gets.
+        // Whoever presses it early is in a hurry, and has a look at what he gets.
         OnClick(collectBtn, () =>
         {
             // A key doesn't hurry it.
             opening?.Finish();
-            After(isSeen ? 0 : Glance, () => Collect(1), gameTime: false);
+            After(isSeen ? 0 : Look, () => Collect(1), gameTime: false);
         });
         BtnAD.AddVideoPlayCallBack(Double);
         if (Player.RewardADDic.TryGetValue(giftType, out var video)) BtnAD.ResetVideoBtnData(video);

@@ -52,7 +52,7 @@ public sealed class RewardTests : WindowTest
         Assert.True(window.Get("collectBtn")!.Active);
         Click(window.Get("collectBtn")!);
         Click(window.Get("collectBtn")!);
-        Engine.StepFor(1);
+        Engine.StepFor(2);
         Assert.Equal(1, wentOn);
         Assert.Null(Module.GetUI<CurrencyRewardUI>());
     }
