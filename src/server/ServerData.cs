@@ -66,8 +66,8 @@ sealed class Room
     public string name = "";
     public int country;
 
-    /// <summary>The player's, and the attempts that he has lost.</summary>
-    public int score, lost;
+    /// <summary>The player's, the levels that he has won for it in a race for stars, and the attempts that he has lost.</summary>
+    public int score, levels, lost;
     public List<Opponent> rivals = [];
 
     public static Room Open(SendStartStarLvRequestData asked, Visit visit, long end, double strength) =>

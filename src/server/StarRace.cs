@@ -82,7 +82,7 @@ static class StarRace
         if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Races.RefuseStranger();
         if (!room.IsOn(visit.Now) || asked.score <= room.score) return new IResponseData();
         var won = asked.score - room.score;
-        room.score = asked.score;
+        (room.score, room.levels) = (asked.score, room.levels + 1);
         PlayAlong(room, visit.Now);
         KeepUp(room, visit.Now, won);
         return new IResponseData();
@@ -93,7 +93,8 @@ static class StarRace
     {
         var luck = Math.Max(1, won / StarsOfALevel);
         var (chance, seconds) = (new Random((int)(now / 1000)), room.SecondsAt(now));
-        var part = room.score / (StarsOfALevel * room.strength * LevelsToWin((room.end - room.start) / 1000.0));
+        // In levels, for some players win many times the usual stars.
+        var part = room.levels / (room.strength * LevelsToWin((room.end - room.start) / 1000.0));
         foreach (var rival in room.rivals.Where(rival => rival.pace > 0))
             rival.KeepUpStars((int)(room.score * rival.PaceAt(part)), seconds, (int)(FewestStars * luck), (int)(MostStars * luck), chance);
     }
@@ -146,8 +147,8 @@ static class StarRace
     static double StrengthAfter(Room last)
     {
         const double Fewest = .15, Most = 3;
-        if (last.score == 0) return last.strength;
-        var own = last.score / StarsOfALevel / LevelsToWin((last.end - last.start) / 1000.0);
+        if (last.levels == 0) return last.strength;
+        var own = last.levels / LevelsToWin((last.end - last.start) / 1000.0);
         var luck = .7 + .35 * new Random((int)(last.end / 1000)).NextDouble();
         return Math.Clamp((last.strength + 2 * own) / 3 * luck, Fewest, Most);
     }

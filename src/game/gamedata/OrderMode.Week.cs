@@ -85,14 +85,15 @@ partial class OrderMode
         if (person == LocalPerson) return own;
         if (person.rank < LocalPerson.rank) return StarsAhead(person.rank, own, Data.weekHaste);
         var passed = StarsWhenPassed(person.rank - 1);
-        return LocalPerson.rank == 1 && person.rank - 1 <= Pursuers ? Math.Max(passed, StarsOfPursuer(person, own)) : passed;
+        return LocalPerson.rank == 1 && person.rank - 1 <= Pursuers ? Math.Max(passed, StarsOfPursuer(person)) : passed;
     }
 
-    /// <summary>Whoever is first has some close behind him.</summary>
-    static int StarsOfPursuer(SortPerson person, int own)
+    /// <summary>Whoever is first has some close behind him, who win when he does. Not all of them do each time.</summary>
+    int StarsOfPursuer(SortPerson person)
     {
         const double Behind = .03, GoldenPart = .618034;
-        return (int)(own * (1 - Behind * (person.rank - 1.6 + .9 * (person.nameID * GoldenPart % 1))));
+        return Data.weekClimbs.Select((climb, win) => climb.Place > 1 ? 0
+            : (int)(climb.Stars * (1 - Behind * (person.rank - 1.6 + .9 * ((person.nameID + win) * GoldenPart % 1))))).DefaultIfEmpty().Max();
     }
 
     int StarsAhead(int place, int own, double haste) => Math.Max(own + 1, (int)Math.Round(Worth(place) + haste));

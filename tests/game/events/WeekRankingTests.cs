@@ -83,7 +83,7 @@ public sealed class WeekRankingTests : SavedGameTest
         for (var win = 0; win < 40; win++) Ranking.AddLocalRank(400);
         var stars = Ranking.PersonList.Take(20).Select(Ranking.StarsOf).ToList();
         Assert.Equal(stars.OrderDescending(), stars);
-        Assert.InRange(stars[1], .95 * stars[0], stars[0] - 1);
+        Assert.InRange(stars[1], .92 * stars[0], stars[0] - 1);
     }
 
     [Fact]
