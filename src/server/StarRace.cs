@@ -82,6 +82,8 @@ static class StarRace
         if (guest.RaceOf(asked.systemId, visit.Now) is not { } room) return Races.RefuseStranger();
         if (!room.IsOn(visit.Now) || asked.score <= room.score) return new IResponseData();
         var won = asked.score - room.score;
+        // Older versions did not count them.
+        if (room.levels == 0) room.levels = (int)(room.score / StarsOfALevel);
         (room.score, room.levels) = (asked.score, room.levels + 1);
         PlayAlong(room, visit.Now);
         KeepUp(room, visit.Now, won);

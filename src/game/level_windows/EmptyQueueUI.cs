@@ -1,8 +1,10 @@
+using System.Collections;
+
 namespace Varnlake.UI.MainMenu;
 
 /// <summary>
 /// Holds a place among the pop-ups for something that is none. When its turn comes it starts that work; whoever does it closes
-/// the place, and if nobody does, it closes itself.
+/// the place, and if nobody does, it closes itself. A present that was opened meanwhile is taken first.
 /// </summary>
 public abstract class QueuePlace : BaseUI
 {
@@ -10,8 +12,15 @@ public abstract class QueuePlace : BaseUI
 
     protected override void OnCreate()
     {
-        After(Longest, LetNextIn, gameTime: false);
+        Run(CloseLater());
         GetArg<Action>(0)?.Invoke();
+    }
+
+    IEnumerator CloseLater()
+    {
+        yield return Wait.RealSeconds(Longest);
+        yield return Wait.Until(static () => !Module.UIList.Values.OfType<IPresent>().Any());
+        LetNextIn();
     }
 
     protected abstract void LetNextIn();

@@ -10,9 +10,6 @@ public sealed class BlackMaskUI : BaseUI
     const int AboveOtherWindows = 200;
     const float Dawn = 0.35f;
 
-    /// <summary>Seconds in which the second press of a double click comes.</summary>
-    const float Hurry = .2f;
-
     [Part] Button Beside;
 
     double pressed = double.NegativeInfinity;
@@ -45,10 +42,13 @@ public sealed class BlackMaskUI : BaseUI
             mask.Root.Need<CanvasGroup>().FadeTo(isDark ? 1 : Light, Dawn).RealTime();
     }
 
-    /// <summary>What comes to light can be used before the last shade is gone, but not by who has just pressed beside a window.</summary>
+    /// <summary>
+    /// What comes to light can be used before the last shade is gone, but not by who has just pressed beside a window: that may have been a
+    /// double click.
+    /// </summary>
     protected override void CloseBefore()
     {
-        if (viewObject.Exists()) viewObject.Need<CanvasGroup>().TakesHits = Now < pressed + Hurry;
+        if (viewObject.Exists()) viewObject.Need<CanvasGroup>().TakesHits = Now < pressed + Dawn;
     }
 
     /// <summary>In real time: many pop-ups go while the game stands.</summary>
@@ -58,8 +58,6 @@ public sealed class BlackMaskUI : BaseUI
         var all = viewObject.Need<CanvasGroup>();
         all.StopTweens();
         all.FadeTo(0, Dawn).RealTime();
-        yield return Wait.RealSeconds(Hurry);
-        all.TakesHits = false;
-        yield return Wait.RealSeconds(Dawn - Hurry);
+        yield return Wait.RealSeconds(Dawn);
     }
 }

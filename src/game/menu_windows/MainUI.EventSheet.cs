@@ -19,7 +19,8 @@ public sealed partial class MainUI
     /// <summary>A single one needs no sheet: it stands there itself, quietly.</summary>
     void Gather()
     {
-        var all = events.Where(static one => one.Since > 0).ToList();
+        // As they come in the course of the game, so that a new one rarely takes the place of another.
+        var all = events.Where(static one => one.Since > 0).OrderBy(static one => one.Since).ToList();
         var waiting = all.FindAll(one => one.Button.Node.Active && !joined.Contains(one.Button));
         var isGathered = waiting.Count > 1;
         var atRight = isGathered ? 1 : 0;

@@ -14,7 +14,7 @@ public sealed partial class MainUI
     void ShowPurse()
     {
         Game.ShowCoins(CoinTxt);
-        HpBg.SetVisible(Events.HasLives);
+        HpBg.SetVisible(Events.HasLives && (Player.Level > Settings.HpReduceLevel || Events.Hp < Events.HpMax));
         ShowStars(StarsShown);
         Alarm(StarRed, StarBox, StarsShown >= Player.StarsWanted);
         ShowTimes();

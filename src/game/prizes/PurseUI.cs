@@ -12,8 +12,9 @@ public sealed class PurseUI : BaseUI, IPresent
     const double Dawn = .16;
     const float Look = .8f, Pitch = 226, Below = 112;
 
-    /// <summary>Between the lives and the flag of the player there is room for a smaller counter.</summary>
-    const float PastLives = 354, Small = .75f;
+    /// <summary>Between lives and flag there is room for a smaller counter. A second one hides the flag for a while.</summary>
+    const float PastLives = 354, Small = .75f, Apart = 166;
+    const int MostPastLives = 2;
 
     [Part] ItemCounter Purse, Booster;
 
@@ -126,11 +127,15 @@ public sealed class PurseUI : BaseUI, IPresent
         var (others, apart) = (counters.Values.Where(counter => counter.Exists() && counter.Node.Parent == Root
             && counter.item != GameMode.CoinItem).ToList(), (purse.Rect.Width + Booster.Rect.Width) / 2);
         // In the menu they line up below the coins. In a level the stars are there, so they stand below the clock; in a window of the menu
-        // its ribbon is, but one fits behind the lives. The next one takes that place over.
+        // its ribbon is, but two fit behind the lives. The next ones take their places over.
         var isPastLives = place.X <= 0 && Module.IsGameCovered;
-        if (isPastLives) others.ForEach(static other => other.Node.Destroy());
+        if (isPastLives && others.Count == MostPastLives)
+        {
+            others.ForEach(static other => other.Node.Destroy());
+            others.Clear();
+        }
         place += place.X > 0 ? new Vector2(Booster.Rect.Spot(Root).X - place.X + Pitch * others.Count, -2 * Below)
-            : isPastLives ? new Vector2(apart + PastLives, 0)
+            : isPastLives ? new Vector2(apart + PastLives + Apart * others.Count, 0)
             : new Vector2(Booster.Rect.Width - apart + Pitch * others.Count, -Below);
         var counter = CopyAt(Booster, place);
         counter.item = item;

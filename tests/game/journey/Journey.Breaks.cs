@@ -62,7 +62,7 @@ partial class Journey
         for (var seen = 0d; seen < Looking; seen += Frame)
         {
             if (Minutes - from > 3) throw new TimeoutException($"No level begins: {Describe()}");
-            if (Windows.GetUI("EmptyQueueUI") == null && FindWindow() is { } window) Press(window);
+            if (!ComesByItself && FindWindow() is { } window) Press(window);
             else Pass(Frame);
             if (Game.GameState != GameState.Gaming || FindWindow() != null || BoxContent.Instance?.Board == null) seen = 0;
         }

@@ -53,7 +53,7 @@ partial class Journey
             Seen.Add($"{Player.Level}:{name}");
             // In the menu people wait for what comes up by itself.
             Pass(name == "MainUI" ? 2 * Reading : Reading);
-            if (FindWindow() != window || Windows.GetUI("EmptyQueueUI") != null) return;
+            if (FindWindow() != window || ComesByItself) return;
         }
         if (WayOn(window) is { } way) Click(way);
         Pass(.5);

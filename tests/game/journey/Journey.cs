@@ -68,6 +68,9 @@ sealed partial class Journey : IDisposable
     static GameMode Player => Known.Player;
     static UIModule Windows => Game.UIModule;
     static Engine Engine => Engine.Current;
+
+    /// <summary>Something opens, and people watch it. What was in it they take.</summary>
+    static bool ComesByItself => Windows.GetUI("EmptyQueueUI") != null && Windows.GetUI("CurrencyRewardUI") == null;
     static bool IsHome => Windows.GetUI("MainUI") is { IsViewReady: true };
 
     public double Minutes => time.Seconds / 60;
@@ -159,8 +162,7 @@ sealed partial class Journey : IDisposable
     /// <summary>One look at the screen, and what follows from it.</summary>
     public void PlayOn()
     {
-        // Something opens by itself, and people watch it.
-        if (Windows.GetUI("EmptyQueueUI") != null) Pass(Frame);
+        if (ComesByItself) Pass(Frame);
         else if (FindWindow() is { } window) Press(window);
         else if (BoxContent.Instance?.Board is { IsWon: false } board && Game.GameState == GameState.Gaming) Play(board);
         else Pass(Frame);

@@ -9,7 +9,8 @@ public sealed partial class GameUI
     [Part("Stick")] PropSlot stick;
 
     PropSlot[] props = [];
-    double nextPress;
+    PropSlot? pressed;
+    double pressEnds;
     float betweenProps;
 
     void SetUpProps()
@@ -44,12 +45,14 @@ public sealed partial class GameUI
             shown[i].Whole.Anchored = shown[i].Whole.Anchored with { X = (i - (shown.Length - 1) / 2f) * betweenProps };
     }
 
-    /// <summary>Only while there is something to help with. A second press on "Play" must not cost a booster.</summary>
+    /// <summary>
+    /// Only while there is something to help with. A second press on "Play" must not cost a booster, nor a double click two.
+    /// </summary>
     void Press(PropSlot prop)
     {
         var now = Engine.Current.Clock.UnscaledTime;
-        if (Game.GameState != GameState.Gaming || BoxContent.Instance is { IsArriving: true } || now < nextPress) return;
-        nextPress = now + DoubleClick.Longest;
+        if (Game.GameState != GameState.Gaming || BoxContent.Instance is { IsArriving: true } || prop == pressed && now < pressEnds) return;
+        (pressed, pressEnds) = (prop, now + DoubleClick.Longest);
         Use(prop);
     }
 

@@ -93,11 +93,12 @@ public abstract partial class WinUI
         WinBonus.Pop(.24);
     });
 
-    /// <summary>While they are counted there is something beside them. Then star and number stand in the middle, however long it is.</summary>
+    /// <summary>While they are counted there is something beside them. Then both stand in the middle, however long the number is.</summary>
     void CenterStars()
     {
         var (both, number) = ((RectNode)PigStar.Parent!, PigTxt.Rect);
-        var (left, right) = (PigStar.Anchored.X - PigStar.Width / 2, number.Anchored.X - number.Width / 2 + PigTxt.PreferredWidth);
+        var (left, right) = (PigStar.Anchored.X - PigStar.Width / 2, number.Anchored.X - number.Width / 2
+            + Math.Min(number.Width, PigTxt.PreferredWidth));
         both.SlideXTo(-(left + right) / 2 * both.LocalScale.X, .2);
     }
 
