@@ -24,7 +24,7 @@ static class StarRace
     const double Sprint = .5, Head = .7;
 
     /// <summary>A long race has been on for a while when the player joins. In a short one all have just begun.</summary>
-    const double LongestLead = 30 * 3600, Long = 6 * 3600, PartOfLong = .5, PartOfShort = .5;
+    const double LongestLead = 30 * 3600, Long = 6 * 3600, PartBefore = .5;
 
     /// <summary>Levels that the fastest has won by then. Whoever comes in has somebody to catch up with.</summary>
     const double LevelsAhead = 2.6;
@@ -44,7 +44,7 @@ static class StarRace
         for (var i = 0; i < room.rivals.Count; i++)
         {
             var levels = LevelsToWin(seconds) * room.strength * Math.Pow(1 - (double)i / room.rivals.Count, Slope);
-            var lead = Math.Min(LongestLead, seconds * (isLong ? PartOfLong : PartOfShort)) * (1 + chance.NextDouble()) / 2;
+            var lead = Math.Min(LongestLead, seconds * PartBefore) * (1 + chance.NextDouble()) / 2;
             // They race on to the end as well.
             var (rival, wins) = (room.rivals[i], Math.Max(1, (int)Math.Round(levels)));
             if (i == 0) lead = Math.Max(lead, LevelsAhead * seconds / Math.Max(wins - LevelsAhead, LevelsAhead));
@@ -95,8 +95,9 @@ static class StarRace
     {
         var luck = Math.Max(1, won / StarsOfALevel);
         var (chance, seconds) = (new Random((int)(now / 1000)), room.SecondsAt(now));
-        // In levels, for some players win many times the usual stars.
-        var part = room.levels / (room.strength * LevelsToWin((room.end - room.start) / 1000.0));
+        // In levels, for some players win many times the usual stars. Without a connection several arrive as one.
+        var length = (room.end - room.start) / 1000.0;
+        var part = Math.Max(room.levels / (room.strength * LevelsToWin(length)), seconds / length);
         foreach (var rival in room.rivals.Where(rival => rival.pace > 0))
             rival.KeepUpStars((int)(room.score * rival.PaceAt(part)), seconds, (int)(FewestStars * luck), (int)(MostStars * luck), chance);
     }
