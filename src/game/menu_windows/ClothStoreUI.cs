@@ -342,6 +342,7 @@ public sealed class ClothStoreItem : BaseItem
         BtnBuy.Node.Active = !isOpen && theme.get == Theme.ForCoins;
         BtnAD.Node.Active = !isOpen && theme.get == Theme.ForVideos;
         BtnBuy.ShowPrice(theme.cost);
+        ADTxt.Node.Parent!.Active = config.cost > 1;
         ADTxt.Text = $"{config.cost - theme.cost}/{config.cost}";
     }
 
