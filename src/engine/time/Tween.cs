@@ -42,8 +42,8 @@ public abstract class Tween
     private protected bool HasStarted => started;
 
     /// <summary>It would go on for ever where nobody looks.</summary>
-    internal bool IsShaded =>
-        legs == int.MaxValue && (Target as Node ?? (Target is Component { IsAttached: true } part ? part.Node : null)) is { } node && node.Engine.View.IsShaded(node);
+    internal bool IsShaded => legs == int.MaxValue && Place is { } node && node.Engine.View.IsShaded(node);
+    Node? Place => Target is Component part ? part.IsAttached ? part.Node : null : Target as Node;
     private protected double Wait => delay;
 
     /// <summary>What swells and shrinks without end asks for attention, no more. A quick beat would stutter.</summary>

@@ -92,8 +92,13 @@ partial class OrderMode
     int StarsOfPursuer(SortPerson person)
     {
         const double Behind = .03, GoldenPart = .618034;
-        return Data.weekClimbs.Select((climb, win) => climb.Place > 1 ? 0
-            : (int)(climb.Stars * (1 - Behind * (person.rank - 1.6 + .9 * ((person.nameID + win) * GoldenPart % 1))))).DefaultIfEmpty().Max();
+        var most = 0.0;
+        foreach (var (win, climb) in Data.weekClimbs.Index().Where(static one => one.Item.Place == 1))
+        {
+            var luck = (person.nameID + win) * GoldenPart % 1;
+            most = Math.Max(most, climb.Stars * (1 - Behind * (person.rank - 1.6 + .9 * luck)));
+        }
+        return (int)most;
     }
 
     int StarsAhead(int place, int own, double haste) => Math.Max(own + 1, (int)Math.Round(Worth(place) + haste));
