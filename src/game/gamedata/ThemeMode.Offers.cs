@@ -35,6 +35,10 @@ partial class ThemeMode
     /// <summary>The player has the coins for one that he doesn't own. Else its price would only annoy him.</summary>
     internal bool CanBuyAny => ThemeList.Exists(theme => !CheckThemeOpen(theme) && IsInReach(theme));
 
+    /// <summary>Whoever has bought a look since the start of the program doesn't want to hear of another one for some levels.</summary>
+    internal bool CanOfferAny => CanBuyAny && Player.Level - boughtAt > 5;
+    int boughtAt = -100;
+
     static bool IsInReach(Theme theme) => theme.get == Theme.ForCoins && theme.cost <= Player.Coin;
 
     /// <summary>Up to three that are not open yet, best two for videos and one for coins. Dear ones only if the player can buy none.</summary>
@@ -45,13 +49,17 @@ partial class ThemeMode
             closed.FindAll(CanBuyAny ? IsInReach : theme => theme.get == Theme.ForCoins));
     }
 
-    public void ReportBuyTheme(int id, bool isForCoins) => ReportManager.Instance.OnNewEvent(new item_cost
+    public void ReportBuyTheme(int id, bool isForCoins)
     {
-        game_name = "VL_mode",
-        activity_name = "BuyTheme",
-        item_id = id,
-        activity_param1 = isForCoins ? "Coin" : "AD",
-    });
+        boughtAt = Player.Level;
+        ReportManager.Instance.OnNewEvent(new item_cost
+        {
+            game_name = "VL_mode",
+            activity_name = "BuyTheme",
+            item_id = id,
+            activity_param1 = isForCoins ? "Coin" : "AD",
+        });
+    }
 
     // ---- single pieces
 

@@ -45,6 +45,18 @@ public sealed class OfferTests : SavedGameTest
         for (var draw = 0; draw < 8; draw++) Assert.Equal(5, Looks.GetThreeGoods()[^1].cost);
     }
 
+    [Fact]
+    public void Whoever_has_just_bought_a_look_is_left_alone_for_some_levels()
+    {
+        Load("0:0 1:5 1:5");
+        Player.CoinChange(true, 5);
+        Assert.True(Looks.CanOfferAny);
+        Looks.ReportBuyTheme(1, isForCoins: true);
+        Assert.False(Looks.CanOfferAny);
+        Player.Level += 6;
+        Assert.True(Looks.CanOfferAny);
+    }
+
     [Theory]
     [InlineData("10 20 30 -1", "+ + -1")]
     [InlineData("-1 -1", "-1 -1")]

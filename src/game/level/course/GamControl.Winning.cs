@@ -186,7 +186,7 @@ public sealed partial class GamControl
             return !isPossible ? "" : Player.GetLevelConfigByID(number).skin switch
             {
                 [var look, SkinTip, ..] when Looks.IsStillToPay(look) => nameof(ClothTipUI),
-                [var look, SkinOffer, ..] when Looks.IsStillToPay(look) && Looks.CanBuyAny => nameof(ClothStore2UI),
+                [var look, SkinOffer, ..] when Looks.IsStillToPay(look) && Looks.CanOfferAny => nameof(ClothStore2UI),
                 _ => "",
             };
         }
