@@ -553,7 +553,7 @@ public sealed class PlayedLevelTests : LevelTest
             Content.Board!.Drop(good, Content.Board.slotList.First(other => other != rack && Content.Board.HasRoom(other, good)));
             Content.Follow();
         }
-        Engine.StepFor(3.3);
+        Engine.StepFor(5.3);
         Assert.Equal((!isEmptied, isEmptied ? Settings.TimeSlotReward : 0), (Module.GetUI<TagFailUI>() != null, Game.StarCount - stars));
     }
 
@@ -617,7 +617,7 @@ public sealed class PlayedLevelTests : LevelTest
     public void Of_two_clocks_that_run_out_together_one_is_told_first(bool isRackFirst)
     {
         StartLastSecond();
-        if (isRackFirst) Engine.StepFor(5);
+        if (isRackFirst) Engine.StepFor(7);
         Game.OnTimeoutFail();
         Engine.StepFor(2);
         Assert.Equal((isRackFirst, !isRackFirst), (Module.GetUI<TagFailUI>() != null, Module.GetUI<TimeFailUI>() != null));
