@@ -121,7 +121,10 @@ public sealed class WeekStandings : PartGroup
 /// <summary>One of the first three of the week.</summary>
 public sealed class WeekWinner : PartGroup
 {
-    static readonly Color Highlight = new(.28235295f, .972549f, .07058824f), Edge = Color.Parse("1C6B30");
+    static readonly Color Highlight = new(.28235295f, .972549f, .07058824f);
+
+    /// <summary>Thin, for the letters are small and a long name is narrow.</summary>
+    static readonly TextStyle Edge = new() { Line = Color.Parse("14522A"), Outline = .075f };
 
     [Part("*_area")] Image area = null!;
     [Part("*_name")] Label name = null!;
@@ -133,6 +136,6 @@ public sealed class WeekWinner : PartGroup
         plain ??= (name.Color, name.Style);
         area.ShowFlag(person.Badge);
         name.Text = person.name;
-        (name.Color, name.Style) = person == Ranking.LocalPerson ? (Highlight, TextStyle.Toy(Edge)) : plain.Value;
+        (name.Color, name.Style) = person == Ranking.LocalPerson ? (Highlight, Edge) : plain.Value;
     }
 }
