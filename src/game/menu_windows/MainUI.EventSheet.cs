@@ -16,27 +16,26 @@ public sealed partial class MainUI
     readonly HashSet<Button> joined = [], due = [];
     bool isUnfolded;
 
-    /// <summary>A single one needs no sheet: it stands there itself, quietly.</summary>
+    /// <summary>A single one needs no sheet: it stands there itself, quietly. Beside a sheet stands one race of the player at most.</summary>
     void Gather()
     {
         // As they come in the course of the game, so that a new one rarely takes the place of another.
         var all = events.Where(static one => one.Since > 0).OrderBy(static one => one.Since).ToList();
-        var waiting = all.FindAll(one => one.Button.Node.Active && !joined.Contains(one.Button));
-        var isGathered = waiting.Count > 1;
-        var atRight = isGathered ? 1 : 0;
+        var active = all.FindAll(static one => one.Button.Node.Active);
+        var isGathered = active.Count(one => !joined.Contains(one.Button)) > 1 || active.Count > MostAtRight;
+        List<Entry> outside = isGathered ? [.. active.Where(one => joined.Contains(one.Button)).Take(MostAtRight - 1)] : active;
         foreach (var one in all)
         {
-            var (button, isJoined, isDue) = (one.Button.Node, joined.Contains(one.Button), due.Contains(one.Button));
-            var isOutside = button.Active && (isJoined || !isGathered);
-            Quieten(one.Button, isOutside && !isJoined && !isDue);
+            var (button, isOutside, isDue) = (one.Button.Node, outside.Contains(one), due.Contains(one.Button));
+            Quieten(one.Button, isOutside && !joined.Contains(one.Button) && !isDue);
             button.Find("New")!.Active = !isOutside && !isDue && IsNew(one);
-            var place = !isOutside ? EventSheet : atRight++ < MostAtRight ? RightBtns : LeftBtns;
+            var place = isOutside ? RightBtns : EventSheet;
             if (button.Parent == place) continue;
             button.SetParent(place);
             Settle(button);
             if (isOutside) button.Pop();
         }
-        EventsRed.SetVisible(waiting.Exists(one => due.Contains(one.Button) || IsNew(one)));
+        EventsRed.SetVisible(active.Except(outside).Any(one => due.Contains(one.Button) || IsNew(one)));
         if (!isGathered) Unfold(false);
         if (BtnEvents.Node.Active == isGathered) return;
         BtnEvents.Node.Active = isGathered;
