@@ -107,7 +107,7 @@ partial class Journey
         var controls = Controls(name);
         if (name == "MainUI" && IsCurious && FindSight(controls) is { } sight) return sight;
         if (Find("BtnBuy") is { } goOn && CanPay(name)) return goOn;
-        if (Find("BtnAgain") is { } again && Player.Coin >= Player.ChampionRevivePrice) return again;
+        if (name == "TurnamentFailUI" && Find("BtnAgain") is { } again && Player.Coin >= Player.ChampionRevivePrice) return again;
         // The piggy bank and a life are worth a little show. On a win it stops the pointer.
         if (name is "PigUI" or "BuyHpUI" or "SuccessUI" or "RankSuccessUI" or "StepWinUI" && Find("BtnAD") is { } show) return show;
         if (name == "ItemTipUI" && IsStuck && Find("BtnClose") is { } giveUp) return giveUp;
