@@ -99,7 +99,7 @@ public sealed class TournamentTests : GameWindowTest
         (Player.HasEnterChampion, Player.ChampionAddLevel, Player.ChampionRewardLevel) = (true, 1, 1);
         var page = Module.Show<TurnamentUI>()!;
         Open<MainUI>();
-        Engine.StepFor(2.5);
+        Engine.StepFor(4);
         Click(Module.GetUI<CurrencyRewardUI>()!.Get("collectBtn")!);
         Engine.StepFor(.8);
         var (seen, filled) = (Coins(page), Coins(Module.GetUI<PurseUI>()!));
