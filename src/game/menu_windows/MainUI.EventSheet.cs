@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Varnlake.UI.MainMenu;
 
-// One button for all events in which the player doesn't take part. They lie on a sheet, which comes out of it.
+// One button for all events but one race of the player's. They lie on a sheet, which comes out of it.
 public sealed partial class MainUI
 {
     [Part] Button BtnEvents;

@@ -2,7 +2,8 @@ using System.Collections;
 
 namespace Varnlake.UI.MainMenu;
 
-// After hard levels and now and then a win brings more: a pointer sweeps over five fields, and the one where the player stops it multiplies the stars.
+// Now and then a win brings more, and that of a hard level always does: a pointer sweeps over five fields, and the one where the player
+// stops it multiplies the stars.
 public abstract partial class WinUI
 {
     const float Sweep = 2;
