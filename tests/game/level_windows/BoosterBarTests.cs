@@ -169,7 +169,7 @@ public sealed class BoosterBarTests : GameUITest
         Play(100);
         Engine.StepFor(1.5);
         Assert.NotNull(Module.GetUI<UnlockItemTipUI>());
-        Engine.StepFor(3);
+        Engine.StepFor(6);
         Assert.Equal((null, true, "4"), (Module.GetUI<UnlockItemTipUI>(), IsSeen(Hud, "BtnHint"), Hud.Get("HintTxt")!.Get<Label>()!.Text));
     }
 

@@ -40,7 +40,7 @@ public abstract partial class BaseUI
     /// <param name="way">What its button does.</param>
     private protected void GoesByItself(Action way)
     {
-        const float Read = 3;
+        const float Read = 6;
         After(Read, () =>
         {
             if (!IsLeaving && !IsDecided) IgnoreHurry();
