@@ -42,7 +42,8 @@ sealed partial class MemoryTrimmer
         (seen, moved) = (allocated, engine.LastChange(Pace.Full));
         if (GC.CollectionCount(0) != collections) (collections, collectedAt) = (GC.CollectionCount(0), allocated);
         if (!isCalm) return;
-        if (allocated - cleared >= Much)
+        // Beside the game, but it begins and ends with a pause: it waits for a moment without motion, though not for ever.
+        if (allocated - cleared >= (isAtRest ? Much : 2 * Much))
         {
             (cleared, hasFreed) = (allocated, true);
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false, compacting: false);

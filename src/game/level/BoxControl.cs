@@ -145,9 +145,12 @@ public sealed partial class BoxControl : Component
         // A quick finger has come far since the last frame.
         if (Held is { } good) Carry(good, at);
         Mark(null);
-        if (Held is { } held) Drop(held, Game.GameState != GameState.Gaming ? null : isTap ? held.slot : Target(at, held));
+        // Another window has come up: the player has let nothing go.
+        var isMeant = Game.GameState == GameState.Gaming && !Engine.Input.IsInterrupted;
+        isTap &= isMeant;
+        if (Held is { } held) Drop(held, !isMeant ? null : isTap ? held.slot : Target(at, held));
         preview!.End();
-        if (Game.GameState == GameState.Gaming && IsTapUntil(at) && pressedLock is { } locked) locked.chainItem?.onClickBtnAD();
+        if (IsTapUntil(at) && pressedLock is { } locked) locked.chainItem?.onClickBtnAD();
         (catchItem, pressedLock) = (null, null);
     }
 

@@ -82,6 +82,17 @@ public sealed class StartTests : SavedGameTest
         Assert.Equal(Steps, steps);
     }
 
+    /// <summary>By a virus scanner, or a backup.</summary>
+    [Theory, InlineData("GlobalCashData.txt"), InlineData("VarnlakeCashData.txt"), InlineData("UserData.txt"), InlineData("LoginUserInfo.txt")]
+    public void A_file_that_another_program_holds_keeps_nobody_waiting(string name)
+    {
+        AppSetting.VireRaziName = "Varnlake";
+        using var held = new FileStream(GamePath.Instance.UserDataPath + name, FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        Begin();
+        Engine.StepFor(0.5);
+        Assert.Equal(Steps, steps);
+    }
+
     [Fact]
     public void Each_step_follows_the_one_before()
     {

@@ -251,6 +251,28 @@ public sealed class PlayedLevelTests : LevelTest
     }
 
     [Fact]
+    public void When_another_window_comes_up_the_good_in_the_hand_goes_home()
+    {
+        Enter(Tables.dicLvA.Values.First(level => level.stepCount > 0).id);
+        var board = Content.Board!;
+        var good = board.Reachable.First(good => board.slotList.Exists(rack => rack != good.slot && rack.Room >= good.Size));
+        var (from, steps) = (good.slot!, board.limitStepCount);
+        var (start, end) = (Seen(good.EffectPos), Seen(board.slotList.First(rack => rack != from && rack.Room >= good.Size).Node.Position));
+        Engine.Input.Press(start.X, start.Y);
+        Engine.Step();
+        for (var way = 0f; way <= 1; way += .05f)
+        {
+            Engine.Input.MoveTo(float.Lerp(start.X, end.X, way), float.Lerp(start.Y, end.Y, way));
+            Engine.Step();
+        }
+        Assert.Equal(good, Content.RackControl!.Held);
+        Engine.Input.Push(new InputEvent(InputKind.FocusLost));
+        Engine.StepFor(1);
+        Assert.Equal((from, steps), (good.slot, board.limitStepCount));
+        StandsInItsCell(good);
+    }
+
+    [Fact]
     public void A_good_thrown_at_a_chained_rack_comes_home()
     {
         Enter(14);

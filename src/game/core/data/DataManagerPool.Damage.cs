@@ -10,6 +10,9 @@ public sealed partial class DataManagerPool
     internal void NoteDamage(string path)
     {
         var folder = Path.GetDirectoryName(path)!;
-        if (Directory.Exists(folder) && Directory.EnumerateFiles(folder, Path.GetFileName(path) + "*.damaged*").Any()) DamagedFolder = folder;
+        if (!Directory.Exists(folder)) return;
+        // A folder that can't be listed is no reason not to play.
+        var found = Directory.EnumerateFiles(folder, Path.GetFileName(path) + "*.damaged*", new EnumerationOptions { IgnoreInaccessible = true });
+        if (found.Any()) DamagedFolder = folder;
     }
 }

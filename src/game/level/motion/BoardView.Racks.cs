@@ -45,13 +45,15 @@ public sealed partial class BoardView
     void Show(RackSank sank)
     {
         const double Fall = .5, FirstTouch = Fall * 4 / 11;
-        var (rack, order, to) = (sank.Rack, sinking++, HomeOf(sank.Rack));
+        var (rack, order) = (sank.Rack, sinking++);
         var start = sinksAt - Now + order * .05;
         Later(start, () =>
         {
             if (rack.isHide) return;
             rack.Motion.StopTweens();
             rack.Motion.Drop();
+            // By now another rack below may have gone, too.
+            var to = HomeOf(rack);
             rack.Motion.Animate(m => m.Home.Y, (m, y) => m.Home = to with { Y = y }, to.Y, Fall).Ease(Ease.OutBounce);
         });
         Later(start + FirstTouch, () =>

@@ -73,15 +73,16 @@ public static class CashDataUtility
     static T Read<T>(string path, string name, T known) where T : class, new()
     {
         if (!FileManager.Instance.IsFileExists(path)) return known;
-        var text = FileManager.Instance.ReadFileText(path, utf8: true);
-        CLog.SdkLog($"读取SDK{name}:{text}");
         try
         {
+            var text = FileManager.Instance.ReadFileText(path, utf8: true);
+            CLog.SdkLog($"读取SDK{name}:{text}");
             return text == "" ? new T() : JsonText.ReadObject<T>(text) ?? new T();
         }
-        catch (JsonException)
+        // Another program may hold it. Nobody has to wait for the game because of that.
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {
-            CLog.SdkLog($"{typeof(T).Name}数据异常：{text}");
+            CLog.SdkLog($"{typeof(T).Name}数据异常：{error.Message}");
             return known;
         }
     }
