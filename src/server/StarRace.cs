@@ -90,16 +90,25 @@ static class StarRace
         return new IResponseData();
     }
 
-    /// <summary>Nobody runs alone, however fast he is. Where he wins many stars at once, so do they.</summary>
+    /// <summary>
+    /// Nobody runs alone, however fast he is. Where he wins many stars at once, so do they; but they need some levels to make up for a
+    /// single stroke of luck.
+    /// </summary>
     static void KeepUp(Room room, long now, int won)
     {
-        var luck = Math.Max(1, won / StarsOfALevel);
+        const double AtOnce = 1.4;
+        var usual = room.levels > 1 ? (room.score - won) / (room.levels - 1) : 0;
+        var most = AtOnce * Math.Max(StarsOfALevel, usual);
+        var luck = Math.Max(1, Math.Min(won, most) / StarsOfALevel);
         var (chance, seconds) = (new Random((int)(now / 1000)), room.SecondsAt(now));
         // In levels, for some players win many times the usual stars. Without a connection several arrive as one.
         var length = (room.end - room.start) / 1000.0;
         var part = Math.Max(room.levels / (room.strength * LevelsToWin(length)), seconds / length);
         foreach (var rival in room.rivals.Where(rival => rival.pace > 0))
-            rival.KeepUpStars((int)(room.score * rival.PaceAt(part)), seconds, (int)(FewestStars * luck), (int)(MostStars * luck), chance);
+        {
+            var goal = Math.Min(room.score * rival.PaceAt(part), rival.StarsAfter(seconds) + most);
+            rival.KeepUpStars((int)goal, seconds, (int)(FewestStars * luck), (int)(MostStars * luck), chance);
+        }
     }
 
     /// <summary>

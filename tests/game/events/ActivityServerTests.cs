@@ -306,7 +306,9 @@ public sealed class ActivityServerTests : SavedGameTest
     [InlineData(ActivitySystem.StarLevel, 40, 120, 1)]
     // Hard levels and the pointer bring many times the usual stars.
     [InlineData(ActivitySystem.Lightning, 20, 2, 5)]
-    public void Who_plays_on_wins_most_races_for_stars_and_somebody_is_close_behind(ActivitySystem race, int levels, int minutes, int times)
+    [InlineData(ActivitySystem.Lightning, 20, 2, 1, 8)]
+    public void Who_plays_on_wins_most_races_for_stars_and_somebody_is_close_behind(ActivitySystem race, int levels, int minutes, int times,
+        int timesInHard = 0)
     {
         const int Races = 20;
         var (chance, system, seconds) = (new Random(1), (int)race, new List<double>());
@@ -318,11 +320,16 @@ public sealed class ActivityServerTests : SavedGameTest
             for (var level = levels * chance.Next(80, 120) / 100; level > 0; level--)
             {
                 Time.UtcNow += TimeSpan.FromMinutes(minutes * (.5 + chance.NextDouble()));
-                stars += chance.Next(45, 105) * times;
+                var isHard = timesInHard > 0 && level % 5 == 0;
+                var won = chance.Next(45, 105) * (isHard ? timesInHard : times);
+                stars += won;
                 Ask(UserNetProtocolType.SEND_SART, new SendStarCountData { uid = "me", systemId = system, score = stars });
                 Time.UtcNow += TimeSpan.FromSeconds(30);
                 var now = Look();
                 Assert.All(now.list, entry => Assert.True(entry.score >= before.GetValueOrDefault(entry.name)));
+                // Nobody has the same luck at the same moment.
+                if (isHard && before.Count > 0)
+                    Assert.InRange(now.list.Max(entry => entry.no == now.no ? 0 : entry.score - before[entry.name]), 0, 5 * 105);
                 before = now.list.ToDictionary(entry => entry.name, entry => entry.score);
             }
             Time.UtcNow += TimeSpan.FromDays(4);
