@@ -88,6 +88,6 @@ start_screen() {
 }
 
 stop_screen() {
-    [ -z "${SCREEN_PID:-}" ] || kill "$SCREEN_PID" 2>/dev/null
+    [ -z "${SCREEN_PID:-}" ] || kill "$SCREEN_PID" 2>/dev/null || true
     [ -z "${SCREEN_FILES:-}" ] || rm -rf "$SCREEN_FILES"
 }

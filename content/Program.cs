@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Varnlake.Content;
 
 static class Program
@@ -7,6 +9,8 @@ static class Program
     static int Main(string[] args)
     {
         Log.ToConsole = false;
+        // Drawings write numbers into texts. They must be the same on every computer.
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         try
         {
             return args switch

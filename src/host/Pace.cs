@@ -12,16 +12,20 @@ static class Pace
     /// <summary>Seconds that may be used up at once.</summary>
     const int Burst = 10;
 
+    /// <param name="requestsInSecond">0 for no limit.</param>
     public static void Limit(IServiceCollection services, int requestsInSecond) => services.AddRateLimiter(limits =>
     {
         limits.RejectionStatusCode = StatusCodes.Status429TooManyRequests;
         limits.GlobalLimiter = PartitionedRateLimiter.Create<HttpContext, IPAddress>(http =>
-            RateLimitPartition.GetTokenBucketLimiter(Home(http.Connection.RemoteIpAddress ?? IPAddress.None), _ => new TokenBucketRateLimiterOptions
+        {
+            var home = Home(http.Connection.RemoteIpAddress ?? IPAddress.None);
+            return requestsInSecond <= 0 ? RateLimitPartition.GetNoLimiter(home) : RateLimitPartition.GetTokenBucketLimiter(home, _ => new()
             {
                 TokenLimit = requestsInSecond * Burst,
                 TokensPerPeriod = requestsInSecond,
                 ReplenishmentPeriod = TimeSpan.FromSeconds(1),
-            }));
+            });
+        });
     });
 
     /// <summary>Everybody has millions of the long addresses; the first half tells whose they are.</summary>

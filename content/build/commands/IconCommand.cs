@@ -12,7 +12,8 @@ static class IconCommand
         Places.UseGame();
         using var icon = ProgramIcon.Drawing()().ToImage();
         var pictures = Array.ConvertAll(Sizes, size => Encode(icon, size));
-        using var writer = new BinaryWriter(File.Create(file));
+        var made = new MemoryStream();
+        using var writer = new BinaryWriter(made);
         const short Icon = 1, Planes = 1, Bits = 32;
         writer.Write((short)0);
         writer.Write(Icon);
@@ -30,6 +31,8 @@ static class IconCommand
             at += picture.Length;
         }
         foreach (var picture in pictures) writer.Write(picture);
+        // A program is linked anew when its icon is newer.
+        if (!Output.IsThere(file, made.ToArray())) File.WriteAllBytes(file, made.ToArray());
         return 0;
     }
 

@@ -63,7 +63,7 @@ sealed class Output(string folder, bool isPlain, string? system = null)
 
     static bool IsBundle(string path) => Path.GetFileName(path) is { Length: 32 } name && name.All(char.IsAsciiHexDigitLower);
 
-    static bool IsThere(string path, byte[] bytes) =>
+    public static bool IsThere(string path, byte[] bytes) =>
         new FileInfo(path) is { Exists: true } file && file.Length == bytes.Length
         && File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes);
 }

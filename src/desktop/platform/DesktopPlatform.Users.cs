@@ -7,9 +7,6 @@ public sealed partial class DesktopPlatform
 {
     const string WithCode = "1";
 
-    /// <summary>The choice of a player who has taken more time than the game waits.</summary>
-    string? lateChoice;
-
     void AddUsers()
     {
         Do("loginComStatic", _ => AskForAccount());
@@ -26,17 +23,17 @@ public sealed partial class DesktopPlatform
 
     void AskForAccount()
     {
-        if (lateChoice != null || GameFrameEntry.HaveModule<UIModule>() is not { IsInit: true } windows)
+        var late = LoginCtr.Instance.LateChoice;
+        if (late != null || GameFrameEntry.HaveModule<UIModule>() is not { IsInit: true } windows)
         {
-            TellAccount(lateChoice);
-            lateChoice = null;
+            TellAccount(late);
             return;
         }
         var known = Util.ReadLoginUserInfo() is { type: WithCode, userId: { } code } ? code : null;
         windows.Show<AccountUI>(known ?? AccountCode.Make(), known != null, (Action<string?>)(choice =>
         {
             if (LoginCtr.Instance.IsLogining) TellAccount(choice);
-            else if ((lateChoice = choice) != null) LoginCtr.Instance.ChooseAccount();
+            else if ((LoginCtr.Instance.LateChoice = choice) != null) LoginCtr.Instance.ChooseAccount();
         }));
     }
 

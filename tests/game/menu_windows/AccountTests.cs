@@ -67,6 +67,22 @@ public sealed class AccountTests : GameWindowTest
     }
 
     [Fact]
+    public void Whose_late_choice_comes_to_nothing_is_asked_again()
+    {
+        const int GivenUp = 80;
+        var window = Ask();
+        Engine.StepFor(GivenUp);
+        server.Silent.Add("/sys/nowTime");
+        Click(window.Get("BtnUse")!);
+        while (!server.HasLost) server.Wait(Engine.Step);
+        Engine.StepFor(GivenUp);
+        server.Silent.Clear();
+        server.HasLost = false;
+        Ask();
+        Assert.False(LoginCtr.Instance.IsSucssLogin);
+    }
+
+    [Fact]
     public void A_code_from_elsewhere_may_be_typed_badly_but_not_wrongly()
     {
         Ask();

@@ -16,8 +16,8 @@ public sealed class HostTests : IDisposable
 
     public HostTests() => Start();
 
-    /// <param name="pace">Requests a second from one address. All players of a test share theirs.</param>
-    void Start(int pace = 1_000_000)
+    /// <param name="pace">Requests a second from one address: all players of a test share theirs. 0 for no limit.</param>
+    void Start(int pace = 0)
     {
         var build = new DirectoryInfo(AppContext.BaseDirectory);
         var host = Path.Combine(build.Parent!.Parent!.FullName, "Varnlake.Host", build.Name, "Varnlake.Host.dll");

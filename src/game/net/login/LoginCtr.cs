@@ -13,6 +13,9 @@ public sealed class LoginCtr : LoginProcedureBase
     double nextReturn;
 
     public static LoginCtr Instance => RunningGame.Get<LoginCtr>();
+
+    /// <summary>The account of a player who has taken more time to choose than the login waits. It is for the next one.</summary>
+    public string? LateChoice { get; set; }
     public static LoginCtr GetInstance() => Instance;
 
     /// <summary>The player wants to save. Whoever has an account already may choose another.</summary>
@@ -87,7 +90,7 @@ public sealed class LoginCtr : LoginProcedureBase
         }
         // Who has left the choice of accounts knows it.
         else if (code == LoginFailCode.ServerConnection || isAsked && isChosen) Tell("Varnlake.Login.ConnectFail");
-        isAsked = isChosen = false;
+        (isAsked, isChosen, LateChoice) = (false, false, null);
     }
 
     static void Tell(string languageKey) => SDKToolManager.Instance.ShowToast(new Lang(languageKey).Value);
@@ -97,7 +100,7 @@ public sealed class LoginCtr : LoginProcedureBase
         CLog.Log(LogTAG.Login, "登录成功！");
         GameEntry.EnterGame = true;
         if (isAsked) ToastManager.Instance.Show(GameDataVersionMgr.Instance.HasArrived ? "Ui.Arrived" : "Ui.Saved");
-        isAsked = isChosen = false;
+        (isAsked, isChosen, LateChoice) = (false, false, null);
     }
 
     public override void ShowBindConfirmTips() =>

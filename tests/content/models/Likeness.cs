@@ -1,4 +1,4 @@
-namespace Varnlake.Content.Modelling;
+namespace Varnlake.Content.Tests;
 
 /// <summary>Similarity of goods: what a player takes in at a glance, at the size of play, which is shape and colors.</summary>
 public sealed class Likeness
