@@ -68,6 +68,43 @@ public sealed class PlayedLevelTests : LevelTest
     }
 
     /// <summary>With counted moves a level is a puzzle, and a defeat tells something about it.</summary>
+    /// <summary>However soon one set follows another.</summary>
+    [Fact]
+    public void Racks_that_sink_come_to_their_places_and_not_through_each_other()
+    {
+        Enter(Tables.dicLvA.Values.First(level => level.slotFall == 1).id);
+        var random = new Random(1);
+        foreach (var level in Tables.dicLvA.Values.Where(level => level is { slotFall: 1, slotMove: 0, stepCount: 0 }).Take(12))
+        {
+            Player.Level = level.id;
+            Game.OnGameRestart();
+            while (Content.Board == null) Engine.Step();
+            Game.EnterGame();
+            Engine.StepFor(1);
+            var board = Content.Board;
+            while (!board.IsWon && new CarefulPlayer(board, random).Turn())
+            {
+                Content.Follow();
+                for (var frame = random.Next(20); frame >= 0; frame--) Watch();
+            }
+            for (var frame = 0; frame < 180 && !board.IsWon; frame++) Watch();
+            if (!board.IsWon) Assert.All(Seen(), rack => Assert.Equal(rack.mapPos.Y / 10 * BoxItem.Height, rack.Motion.Home.Y, .01f));
+
+            IEnumerable<BoxItem> Seen() => board.slotList.Where(rack => !rack.isHide);
+
+            void Watch()
+            {
+                Engine.Step();
+                foreach (var tower in board.slotList.Where(rack => rack.Node.Active && rack.Motion.Turn == 0).GroupBy(rack => rack.mapPos.X))
+                {
+                    var heights = tower.Select(rack => rack.Motion.Home.Y).Order().ToList();
+                    for (var i = 1; i < heights.Count; i++)
+                        if (heights[i] - heights[i - 1] < .7f * BoxItem.Height) Assert.Fail($"Level {level.id}: {heights[i] - heights[i - 1]}");
+                }
+            }
+        }
+    }
+
     [Fact]
     public void A_puzzle_lies_as_before_when_it_is_tried_again()
     {

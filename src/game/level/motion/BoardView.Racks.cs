@@ -10,6 +10,12 @@ public sealed partial class BoardView
     double sinksAt;
     int sinking;
 
+    /// <summary>Rows that a rack still goes down after the one that it is on: one for each below it that has yet to make room.</summary>
+    readonly Dictionary<BoxItem, int> rowsLeft = [];
+
+    /// <summary>On their way out, or gone. Until then an empty rack hangs in its tower and sinks with it.</summary>
+    readonly HashSet<BoxItem> fallen = [];
+
     double AfterSet => UntilBurst + Pause;
 
     static Vector3 HomeOf(BoxItem rack) =>
@@ -27,6 +33,7 @@ public sealed partial class BoardView
         // No set is on its way out of a rack that was kept, and nobody should aim at it any more.
         Later(fell.Rack.IsKept ? 0 : AfterSet, () =>
         {
+            fallen.Add(fell.Rack);
             // It may still be sinking itself.
             motion.StopTweens();
             var from = motion.Home;
@@ -47,18 +54,19 @@ public sealed partial class BoardView
         const double Fall = .5, FirstTouch = Fall * 4 / 11;
         var (rack, order) = (sank.Rack, sinking++);
         var start = sinksAt - Now + order * .05;
+        rowsLeft[rack] = rowsLeft.GetValueOrDefault(rack) + 1;
         Later(start, () =>
         {
-            if (rack.isHide) return;
+            var left = --rowsLeft[rack];
+            if (fallen.Contains(rack)) return;
             rack.Motion.StopTweens();
             rack.Motion.Drop();
-            // By now another rack below may have gone, too.
-            var to = HomeOf(rack);
+            var to = HomeOf(rack) + new Vector3(0, left * BoxItem.Height, 0);
             rack.Motion.Animate(m => m.Home.Y, (m, y) => m.Home = to with { Y = y }, to.Y, Fall).Ease(Ease.OutBounce);
         });
         Later(start + FirstTouch, () =>
         {
-            if (rack.isHide) return;
+            if (fallen.Contains(rack)) return;
             rack.Motion.Squash.Push(1.3f);
             rack.Motion.Lean.Push(order % 2 == 0 ? 26 : -26);
             foreach (var good in rack.frontList)
