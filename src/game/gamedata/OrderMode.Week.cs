@@ -32,7 +32,8 @@ partial class OrderMode
         // After its prize a week is over, even if nothing has told the player so.
         if (Data.rewardedWeek == Data.lastWeek) CheckTime();
         var (me, all, before) = (LocalPerson, PersonList, WeekStars);
-        Data.weekClimbs.Add(new WeekClimb(me.rank, before, Data.weekHaste));
+        // Those behind the first win something for each of his levels, not while he looks.
+        if (!isMore || me.rank > 1) Data.weekClimbs.Add(new WeekClimb(me.rank, before, Data.weekHaste));
         Data.weekStars = before + stars;
         addCount = Math.Clamp(isMore ? CountBeaten(me.rank, before) : CountPassed(me.rank), 0, me.rank - 1);
         Data.weekHaste = Math.Max(Data.weekHaste, WeekStars - Way(me.rank - addCount));

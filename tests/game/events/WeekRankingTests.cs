@@ -84,6 +84,9 @@ public sealed class WeekRankingTests : SavedGameTest
         var stars = Ranking.PersonList.Take(20).Select(Ranking.StarsOf).ToList();
         Assert.Equal(stars.OrderDescending(), stars);
         Assert.InRange(stars[1], .92 * stars[0], stars[0] - 1);
+        // With more stars for the same win the player sees nobody else move.
+        Ranking.AddLocalRank(800, isMore: true);
+        Assert.Equal(stars[1..], Ranking.PersonList.Take(20).Select(Ranking.StarsOf).Skip(1));
     }
 
     [Fact]
