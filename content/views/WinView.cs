@@ -38,7 +38,7 @@ abstract class WinView<T> : WindowView<T> where T : WinUI
     {
         var count = Text(Hue.Sun, Live("PigTxt", "42"), 160, 320).Align(TextAlign.Left);
         count.Get<Label>()!.Style = Style.Title(Hue.Sun);
-        return Group(560, 180, Picture("item_2002", 176).At(-118, 0).Called("PigStar"), count.At(150, 0), Bonus().At(-304, 0));
+        return Group(560, 180, Picture("item_2002", 176).At(-118, 0).Called("PigStar"), count.At(150, 0), Bonus().At(-280, 0));
     }
 
     /// <summary>What a win brings by itself, whatever was collected.</summary>
