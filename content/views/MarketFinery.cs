@@ -35,7 +35,7 @@ static class MarketFinery
         new(96, "heart", 62, 284, -330, Stall: Largest), new(101, "medal_1", 96, 0, 0, Stall: Largest),
         // In front of it.
         new(6, "plant_4", 118, -236, -544, true), new(26, "egg_basket", 76, -150, -546, true), new(46, "race_car_red", 52, 52, -552, true),
-        new(56, "plant_2", 88, 244, -560, true), new(66, "home_4", 64, -497, -546, true), new(81, "piggy_bank_golden", 74, -50, -550, true),
+        new(56, "plant_2", 88, 244, -560, true), new(66, "home_4", 64, -481, -550, true), new(81, "piggy_bank_golden", 74, -50, -550, true),
         new(86, "toy_5", 66, 148, -556, true), new(91, "bush_6", 100, 478, -500, true),
     ];
 

@@ -54,10 +54,26 @@ public sealed partial class BoardView
         number.StopTweens();
         number.ScaleTo(left <= Urgent ? 1.7f : 1.25f, .3).Then(() => number.ScaleTo(1, .3));
         watch.Lean.Push(side * 130);
+        if (left == 0) Ring(rack);
         if (left > Urgent) return;
         Sound(AudioParams.ButtonClick);
         watch.Size.Push(3);
         rack.Motion.Lean.Push(side * 14);
+    }
+
+    /// <summary>For as long as it still pays whoever is a little late.</summary>
+    void Ring(BoxItem rack)
+    {
+        const double Stroke = .14;
+        Sound(AudioParams.Bell);
+        Shake(1);
+
+        void Shake(int side) => Later(Stroke, () =>
+        {
+            if (rack is not { timeStarted: true, timeLeft: 0 }) return;
+            if (Game.GameState == GameState.Gaming) Springy.On(rack.clock_2!.ChildAt(0)).Lean.Push(side * 300);
+            Shake(-side);
+        });
     }
 
     /// <summary>The clock leaps up and bursts into the stars that it promised.</summary>
