@@ -33,9 +33,16 @@ public static class Motions
         new(n, static n => n.LocalScale.Y, static (n, v) => n.LocalScale = n.LocalScale with { Y = v }, Mix.Float, y, seconds)
         { Scales = true };
 
-    /// <summary>Grows from this scale to the present one. The start is written at once.</summary>
-    public static ValueTween<Node, Vector3> ScaleFrom(this Node n, float scale, double seconds) =>
-        n.ScaleTo(n.LocalScale, seconds).From(new Vector3(scale));
+    /// <summary>
+    /// Grows from this scale to the present one, or to that of a growth that has not ended yet. The start is written at once.
+    /// </summary>
+    public static ValueTween<Node, Vector3> ScaleFrom(this Node n, float scale, double seconds)
+    {
+        var goal = n.Engine.Tweens.GrowthOf(n) ?? n.LocalScale;
+        var tween = n.ScaleTo(goal, seconds).From(new Vector3(scale));
+        tween.GrowsTo = goal;
+        return tween;
+    }
 
     /// <summary>To these angles in the parent, the shorter way round.</summary>
     public static ValueTween<Node, Quaternion> TurnTo(this Node n, Vector3 angles, double seconds) =>

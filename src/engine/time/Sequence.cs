@@ -130,4 +130,12 @@ public sealed class Sequence : Tween
         if (!IsStopped)
             foreach (var entry in entries) entry.Member?.StopOn(target, onlyScaling);
     }
+
+    internal override Vector3? GrowthOf(Node node)
+    {
+        if (!IsStopped)
+            foreach (var entry in entries)
+                if (entry.Member?.GrowthOf(node) is { } size) return size;
+        return null;
+    }
 }

@@ -57,6 +57,9 @@ public abstract class Tween
 
     /// <summary>It moves the size of its node, so <see cref="Motions.StopScaling"/> ends it.</summary>
     internal bool Scales { get; init; }
+
+    /// <summary>What a node will measure that begins smaller; none for all other motions.</summary>
+    internal Vector3? GrowsTo { get; set; }
     internal Ease Curve { get; private set; }
     internal bool UsesRealTime { get; private set; }
     internal double BornAt { get; set; }
@@ -174,6 +177,8 @@ public abstract class Tween
     {
         if (ReferenceEquals(Target, target) && (Scales || !onlyScaling)) Stop();
     }
+
+    internal virtual Vector3? GrowthOf(Node node) => IsRunning && ReferenceEquals(Target, node) ? GrowsTo : null;
 }
 
 /// <summary>All playing tweens, moved in the order they were made: of two on one property the later wins.</summary>
@@ -200,6 +205,14 @@ public sealed class Tweens(Clock clock, Failures failures)
     public void StopAll(object target, bool onlyScaling = false)
     {
         for (var i = 0; i < playing.Count; i++) playing[i].StopOn(target, onlyScaling);
+    }
+
+    /// <summary>The size that it will have when it has grown; none if it doesn't grow now.</summary>
+    internal Vector3? GrowthOf(Node node)
+    {
+        foreach (var tween in playing)
+            if (tween.GrowthOf(node) is { } size) return size;
+        return null;
     }
 
     internal void Run()

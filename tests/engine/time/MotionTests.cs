@@ -188,6 +188,19 @@ public class MotionTests : Headless
         Assert.Equal(new Vector3(2), node.LocalScale);
     }
 
+    /// <summary>Whatever comes up twice in a row must not stay as small as it was.</summary>
+    [Theory, InlineData(0, false), InlineData(3, false), InlineData(3, true)]
+    public void What_begins_to_grow_anew_gets_as_large_as_ever(int frames, bool isPart)
+    {
+        var node = new Node { LocalScale = new Vector3(2) };
+        var first = node.ScaleFrom(0, 0.4);
+        if (isPart) new Sequence(node).Append(first);
+        for (var i = 0; i < frames; i++) Engine.Step(0.05);
+        node.ScaleFrom(0, 0.4);
+        for (var i = 0; i < 9; i++) Engine.Step(0.05);
+        Assert.Equal(new Vector3(2), node.LocalScale);
+    }
+
     [Fact]
     public void Of_two_on_one_property_the_later_wins_and_stopping_takes_one_target()
     {

@@ -159,6 +159,20 @@ public sealed class WindowTableTests : WindowTest
     }
 
     [Fact]
+    public void Whoever_asks_for_something_that_waits_far_behind_gets_it_at_once()
+    {
+        var isBusy = true;
+        Queue.Offer<GrowingUI>(() => isBusy);
+        Queue.Offer<OtherUI>(() => isBusy);
+        Queue.Show<OtherUI>();
+        Assert.Equal(("OtherUI", 1), (Open, Queue.GetCount()));
+        isBusy = false;
+        Queue.Close<OtherUI>();
+        Engine.StepFor(.1);
+        Assert.Equal("GrowingUI", Open);
+    }
+
+    [Fact]
     public void One_that_cannot_open_holds_nobody_up()
     {
         RecordingUI.FailsIn = "made";

@@ -132,6 +132,8 @@ public sealed class UIQueueManager : BaseOfInstance<UIQueueManager>
             // Nobody waits for it who has asked for something.
             (current, held) = (null, null);
             if (offer.Window != window) pending.AddFirst(offer);
+            // It may wait further back as another offer.
+            Forget(window);
         }
         if (current == window || pending.Any(request => request.Window == window)) return null;
         var request = new Request(window, open, isHeldUp);
