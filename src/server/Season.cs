@@ -66,14 +66,16 @@ static class Season
         var chance = new Random((int)season);
         var people = visit.Tables.People.ToArray();
         chance.Shuffle(people);
-        people = [.. people.Where(guest.IsStranger)];
         for (var i = 0; i < Math.Min(People, people.Length); i++)
         {
             var (playsAt, pace, luck) = (chance.NextDouble() * 22 / 24, Luck(), Luck());
             var played = Math.Floor(days) + Math.Clamp((days % 1 - playsAt) * 12, 0, 1);
             var levels = Math.Floor(pace * MostLevels * Math.Pow(1 - (double)i / People, Slope) * Math.Max(0, played));
             var score = (int)(byStars ? levels * StarsOfALevel * luck : levels);
-            yield return new() { name = people[i].Name, country = people[i].Area, score = score };
+            // Whose name the player has taken gives way to somebody else with the same score. Nobody but him is new then.
+            var at = i;
+            while (at < people.Length && !guest.IsStranger(people[at])) at += People;
+            if (at < people.Length) yield return new() { name = people[at].Name, country = people[at].Area, score = score };
         }
 
         double Luck() => .85 + chance.NextDouble() * .3;

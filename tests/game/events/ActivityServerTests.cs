@@ -424,13 +424,21 @@ public sealed class ActivityServerTests : SavedGameTest
     }
 
     [Fact]
-    public void Nobody_else_is_called_as_the_player_is_or_was()
+    public void Nobody_else_is_called_as_the_player_is_or_was_and_all_others_stay()
     {
-        foreach (var name in (string[])["Player 5", "Player 6"])
+        var before = Call("Me");
+        var (first, second) = (before[9].name, before[4].name);
+        Call(first);
+        var after = Call(second);
+        Assert.Equal([second], after.Select(entry => entry.name).Where(name => name == first || name == second));
+        Assert.Equal(before.Select(entry => entry.score), after.Select(entry => entry.score));
+        Assert.Equal(3, before.Zip(after).Count(pair => pair.First.name != pair.Second.name));
+
+        List<GetRankQueryResponseData.Entry> Call(string name)
+        {
             Ask(UserNetProtocolType.UpdateInfo, new SendPlayerUpdateInfo { uid = "me", userName = name, levelSeasonTotal = 3 });
-        var ranking = JsonText.ReadObject<GetRankQueryResponseData>(
-            Ask(UserNetProtocolType.Query, new SendQueryInfo { uid = "me", id = (int)RankType.LevelRank, count = 1200 }))!.data;
-        Assert.Equal([ranking.PlayerNo], ranking.list.Where(entry => entry.name is "Player 5" or "Player 6").Select(entry => entry.no));
+            return AskSeason().list;
+        }
     }
 
     [Fact]
