@@ -85,11 +85,14 @@ public static class GameFrameLang
     public static string Get(string key, ELangType lang) =>
         (My.m_ConfigDict ??= Load()).TryGetValue(key, out var row) ? TextOf(row, lang) ?? "" : key;
 
-    /// <summary>One of the built-in texts; those who read none of their languages get English.</summary>
+    /// <summary>One of the built-in texts. For other languages the table has them; without it there is English.</summary>
     public static string Get(GameFrameLangKey key)
     {
-        var column = LangModule.LangTypeStatic <= ELangType.KO ? LangModule.LangTypeStatic : ELangType.EN;
-        return LangList.TryGetValue(key, out var row) ? row[(int)column] : "";
+        var lang = LangModule.LangTypeStatic;
+        if (!LangList.TryGetValue(key, out var row)) return "";
+        if (lang <= ELangType.KO) return row[(int)lang];
+        return (My.m_ConfigDict ??= Load()).TryGetValue(key.ToString(), out var own) && TextOf(own, lang) is { Length: > 0 } text
+            ? text : row[(int)ELangType.EN];
     }
 
     static string? TextOf(GFLanguageConfig row, ELangType lang) => lang switch

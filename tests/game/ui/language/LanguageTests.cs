@@ -109,7 +109,7 @@ public sealed class LanguageTests : InterfaceTest
     [Fact]
     public void The_framework_has_texts_of_its_own()
     {
-        BuiltInTexts("""[{"id":"Sdk_And","en":"and","ja":"と","ko":""},{"id":"Sdk_And","en":"twice"}]""");
+        BuiltInTexts("""[{"id":"Sdk_And","en":"and","ja":"と","ko":""},{"id":"Sdk_And","en":"twice"},{"id":"True","ge":"Ja"}]""");
         var and = GFLangKey.Sdk_And;
         Assert.Equal(("and", "と", "", "and", "Sdk_Policy"), (
             GameFrameLang.Get(and), GameFrameLang.Get(and, ELangType.JA), GameFrameLang.Get(and, ELangType.KO),
@@ -125,6 +125,9 @@ public sealed class LanguageTests : InterfaceTest
         Engine.SystemLanguage = "zh-TW";
         Module.SetLocalLangLibrary(LocalELangLibrary.ZH_TW, ELangType.ZH_TW);
         Assert.Equal("確認", GameFrameLang.Get(GameFrameLangKey.True));
+        // A question and its answers speak the same language.
+        Module.SetLocalLangLibrary(LocalELangLibrary.Ge, ELangType.Ge);
+        Assert.Equal(("Ja", "No"), (GameFrameLang.Get(GameFrameLangKey.True), GameFrameLang.Get(GameFrameLangKey.Fasle)));
     }
 
     void BuiltInTexts(string json) =>
