@@ -35,13 +35,23 @@ public sealed partial class GameUI
         NewsBg.StopTweens();
         (NewsBg.Active, NewsBg.LocalScale) = (true, Vector3.One);
         KeepNewsReadable();
-        showsMove = move != null && Module.Show<TipAddUI>(true, move) != null;
+        showsMove = move != null && Module.Show<TipAddUI>(true, PastNews(move)) != null;
         NewsBg.GetBelow<SpeechBubble>()!.PointAt(NewsBg, below?.Spot(Root).X ?? 0, isFar: below == null);
         if (below == null) NewsBg.Anchored = NewsBg.Anchored with { X = 0 };
         NewsBg.Pop();
         // Nobody loses time by reading.
         hasStoppedTime |= !Game.insertPause;
         StopTime();
+    }
+
+    /// <summary>What lies right above the words is pointed at from the side: from below the hand would lie on them.</summary>
+    IReadOnlyList<Vector2> PastNews(IReadOnlyList<Vector2> move)
+    {
+        const float Hand = 150, Far = 170, Near = 40;
+        var lowest = NewsBg.Spot(Root).Y + NewsBg.Height / 2 + Hand;
+        if (move is not [var from, var to] || from.X != to.X || from.Y >= lowest) return move;
+        var height = Math.Max(to.Y, lowest);
+        return [new(to.X + Far, height), new(to.X + Near, height)];
     }
 
     /// <summary>Stars fly behind it.</summary>
