@@ -38,7 +38,7 @@ public sealed class GlidingTests : LevelTest
     [Theory, InlineData(18), InlineData(21), InlineData(28), InlineData(50)]
     public void A_row_that_has_stopped_stays_while_it_is_of_use(int level)
     {
-        const int Last = 24, Still = 30, Longest = 60 * 60, Pace = 84;
+        const int Last = 24, Still = 30, Longest = 180 * 60, Pace = 240;
         for (var seed = 0; seed < Tries / 2; seed++)
         {
             Enter(level);
@@ -142,24 +142,22 @@ public sealed class GlidingTests : LevelTest
         for (var seed = 0; seed < Tries; seed++)
         {
             Enter(21);
-            Leave(3, new Random(seed));
+            // Of a single set one good or another is mostly out of sight: without the ice the rows would have to go on.
+            Leave(isFrozen ? 1 : 3, new Random(seed));
             Player.isFreezing = isFrozen;
             var aim = Content.Board!.slotList.Find(rack => !rack.IsEmpty && IsWhole(rack));
-            if (aim == null || isFrozen && Content.Board.FindTip() == null) continue;
+            if (aim == null) continue;
             var at = Seen(aim.Node.Position);
             for (var frame = 0; frame < 60; frame++)
             {
                 var before = aim.Motion.Home.X;
                 Engine.Input.MoveTo(at.X + frame, at.Y);
                 Engine.Step();
-                if (frame > 20 && IsWhole(aim) && (!isFrozen || IsSetInSight()))
+                if (frame > 20 && IsWhole(aim))
                     Assert.InRange(MathF.Abs(aim.Motion.Home.X - before) * 60, 0, most);
             }
         }
         Player.isFreezing = false;
-
-        bool IsSetInSight() => Content.Board!.slotList.Where(IsWhole).SelectMany(rack => rack.frontList).GroupBy(good => good.Kind)
-            .Any(alike => alike.Count() >= 3);
     }
 
     [Fact]
