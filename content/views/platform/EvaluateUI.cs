@@ -11,7 +11,7 @@ static class EvaluateView
     public static RectNode Make() => Outlets.Name(View(
         Dark(),
         Way("New", Live("New_title", "Enjoying the game?"), 820,
-            Text(Live("New_Des", "Tap the stars to rate it."), Style.Value, Inside, 2).AtTop(250),
+            Text(Live("New_Des", "Click the stars to rate it."), Style.Value, Inside, 2).AtTop(250),
             Stars("NoChoise", Unlit).AtTop(390),
             Stars("Choise", _ => Lit()).AtTop(390).Off(),
             Button(Hue.Sky, Live("next", "Not now"), 420).AtBottom(90).Called("NewBtnNext"),
