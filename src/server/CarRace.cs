@@ -29,7 +29,7 @@ static class CarRace
     public static IResponseData Start(SendBarrierStartRequestData asked, Guest guest, Visit visit)
     {
         if (!visit.Tables.Rules.TryGetValue(asked.systemId, out var rules)) return Races.RefuseAll();
-        guest.Introduce(asked.userName);
+        guest.Introduce(asked.userName, visit);
         var last = guest.races.GetValueOrDefault(asked.systemId);
         var closing = visit.Now + rules.CompetitionDuration * 60_000L;
         var room = Room.Open(asked, visit, closing, last == null ? ForNewcomers : StrengthAfter(last));

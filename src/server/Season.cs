@@ -18,7 +18,7 @@ static class Season
 
     public static IResponseData Count(SendPlayerUpdateInfo asked, Guest guest, Visit visit)
     {
-        guest.Introduce(asked.userName);
+        guest.Introduce(asked.userName, visit);
         guest.season = NumberAt(guest, visit.Now);
         (guest.levels, guest.stars) = (asked.levelSeasonTotal, asked.starSeasonTotal);
         return new IResponseData();

@@ -22,10 +22,11 @@ sealed class Guest
     /// <summary>In which they were won.</summary>
     public long season;
 
-    public void Introduce(string? called)
+    public void Introduce(string? called, Visit visit)
     {
         name = called ?? "";
         names.Meet(name);
+        foreach (var room in races.Values) room.KeepApart(this, visit);
     }
 
     public bool IsStranger(PersonNameConfig person) => !names.Contains(person.Name);
@@ -77,6 +78,14 @@ sealed class Room
 
     /// <summary>Since the start. The race stands still at its end.</summary>
     public double SecondsAt(long now) => (Math.Min(now, end) - start) / 1000.0;
+
+    /// <summary>A rival whose name the player has taken since the start goes by another one.</summary>
+    public void KeepApart(Guest guest, Visit visit)
+    {
+        foreach (var rival in rivals.Where(rival => rival.name == guest.name))
+            rival.name = visit.Tables.People.Where(guest.IsStranger).OrderBy(person => person.Area != rival.country)
+                .FirstOrDefault(person => !rivals.Exists(other => other.name == person.Name))?.Name ?? rival.name;
+    }
 
     /// <summary>Others come in until there are so many, the player included.</summary>
     /// <returns>The luck of this race.</returns>

@@ -34,7 +34,7 @@ static class StarRace
         var last = guest.RaceOf(asked.systemId, visit.Now);
         if (last != null && last.IsOn(visit.Now)) return Joined(GetStartStarLvRequestData.HasJoined, last);
         if (EndOf(asked.systemId, visit) is not { } end) return Races.RefuseAll();
-        guest.Introduce(asked.userName);
+        guest.Introduce(asked.userName, visit);
         if (last != null) guest.earlier[asked.systemId] = last;
         var room = Room.Open(asked, visit, end, last == null ? Room.ForNewcomers : StrengthAfter(last));
         var chance = room.Fill(visit, guest, visit.Tables.Rules[asked.systemId].CompetitionRoomSize);

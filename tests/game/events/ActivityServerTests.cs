@@ -442,6 +442,21 @@ public sealed class ActivityServerTests : SavedGameTest
     }
 
     [Fact]
+    public void Whose_name_the_player_takes_in_a_race_has_another_one_from_then_on()
+    {
+        Ask(() => Server.ToServer_SendTimeRequestData(ActivitySystem.Lightning));
+        Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.Lightning, false));
+        var before = Names();
+        Ask(UserNetProtocolType.UpdateInfo, new SendPlayerUpdateInfo { uid = Player.DeviceId, userName = before[3] });
+        Ask(() => Server.ToServer_SendRanklRequestData(ActivitySystem.Lightning, false));
+        var after = Names();
+        Assert.DoesNotContain(before[3], after);
+        Assert.Equal((before.Count - 1, before.Count), (before.Intersect(after).Count(), after.Distinct().Count()));
+
+        static List<string> Names() => Standing(ActivitySystem.Lightning).data.list.ConvertAll(entry => entry.name);
+    }
+
+    [Fact]
     public void A_season_that_began_under_a_wrong_clock_is_not_waited_for()
     {
         foreach (var years in (int[])[5, -5])

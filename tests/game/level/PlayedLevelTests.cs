@@ -67,7 +67,6 @@ public sealed class PlayedLevelTests : LevelTest
         Engine.Input.Release();
     }
 
-    /// <summary>With counted moves a level is a puzzle, and a defeat tells something about it.</summary>
     /// <summary>However soon one set follows another.</summary>
     [Fact]
     public void Racks_that_sink_come_to_their_places_and_not_through_each_other()
@@ -105,6 +104,7 @@ public sealed class PlayedLevelTests : LevelTest
         }
     }
 
+    /// <summary>With counted moves a level is a puzzle, and a defeat tells something about it.</summary>
     [Fact]
     public void A_puzzle_lies_as_before_when_it_is_tried_again()
     {
