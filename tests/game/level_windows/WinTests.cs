@@ -216,6 +216,23 @@ public sealed class WinTests : WindowTest
         Assert.Equal((0, 0), (Player.Star, wentOn));
     }
 
+    [Fact]
+    public void What_the_pointer_stands_on_is_paid_even_if_it_has_just_come_there()
+    {
+        var window = Open(isBonus: true);
+        Engine.StepFor(3);
+        PointAt(window, 150);
+        Engine.StepFor(1);
+        var button = (RectNode)window.Get("BtnAD")!;
+        var at = button.ToScreen(button.Box.Center);
+        PointAt(window, 0);
+        Engine.Input.Press(at.X, at.Y);
+        Engine.StepFor(.1);
+        Engine.Input.Release();
+        while (Player.Star == 0) Engine.StepFor(.1);
+        Assert.Equal(7 * 5, Player.Star);
+    }
+
     [Theory, InlineData(.2, 5), InlineData(.8, 2)]
     public void Who_presses_a_moment_late_hits_what_he_has_aimed_at(double late, int times)
     {

@@ -110,15 +110,20 @@ public abstract partial class WinUI
         const double Moment = .35;
         const float Inside = .15f;
         pointer.StopTweens();
+        var before = marked;
+        // In this very frame it may have come into the next one.
+        if (multipliers.Length > 0 && Entered != marked) (left[marked], marked) = (Now, Entered);
         var better = left.Where(field => field.Key >= 0 && field.Key + 1 < marks.Count && Now - field.Value <= Moment
             && multipliers[field.Key] > multipliers[marked]).Select(field => field.Key).ToList();
-        if (better.Count == 0) return;
-        marked = better.MaxBy(field => multipliers[field]);
-        // Just behind the line that it had crossed.
-        var (first, last) = (marks[marked], marks[marked + 1]);
-        var edge = (last - first) * Inside;
-        pointer.Anchored = pointer.Anchored with { X = Math.Clamp(pointer.Anchored.X, first + edge, last - edge) };
-        ShowField(Fields[marked]);
+        if (better.Count > 0)
+        {
+            marked = better.MaxBy(field => multipliers[field]);
+            // Just behind the line that it had crossed.
+            var (first, last) = (marks[marked], marks[marked + 1]);
+            var edge = (last - first) * Inside;
+            pointer.Anchored = pointer.Anchored with { X = Math.Clamp(pointer.Anchored.X, first + edge, last - edge) };
+        }
+        if (marked != before) ShowField(Fields.ElementAtOrDefault(marked));
     }
 
     /// <summary>Half of the languages write a comma.</summary>
