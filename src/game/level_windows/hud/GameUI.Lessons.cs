@@ -123,7 +123,8 @@ public sealed partial class GameUI
         StopExplaining();
         (tipShowing, tipped, offered, offerTime) = (true, prop, prop, OfferStays);
         prop.StartTip();
-        TipBg.Active = BtnTipClose.Node.Active = TryHand.Active = true;
+        ShowTipBg(true);
+        BtnTipClose.Node.Active = TryHand.Active = true;
         PointTipAt(prop);
         TipBg.Pop();
         TryHand.Anchored = TryHand.Anchored with { X = prop.Whole.Anchored.X };

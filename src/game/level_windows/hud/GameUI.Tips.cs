@@ -25,7 +25,7 @@ public sealed partial class GameUI
                 Player.NoteTaught(offered.Prop);
                 HideTip();
             }
-            TipBg.Active = false;
+            ShowTipBg(false);
         });
         Listen(GameEvent.ShowHintTip, () => ShowTip(showHintTipCount++ % 2 == 0 ? stick : hint));
         Listen(GameEvent.ShowRefreshTip, () =>
@@ -72,7 +72,7 @@ public sealed partial class GameUI
         (tipShowing, tipped) = (true, prop);
         prop.StartTip();
         // Praise for what he has used up would be an advert.
-        TipBg.Active = Settings.BotTip != 0 && prop.Count > 0;
+        ShowTipBg(Settings.BotTip != 0 && prop.Count > 0);
         BtnTipClose.Node.Active = true;
         PointTipAt(prop);
     }
@@ -110,7 +110,8 @@ public sealed partial class GameUI
     {
         if (pointedAt != prop || tipped != null || HasNews || Game.GameState != GameState.Gaming) return;
         explained = prop;
-        (TipBg.Active, BtnTipClose.Node.Active) = (true, false);
+        ShowTipBg(true);
+        BtnTipClose.Node.Active = false;
         PointTipAt(prop);
     }
 
@@ -126,7 +127,7 @@ public sealed partial class GameUI
 
     void StopExplaining()
     {
-        if (explained != null && tipped == null) TipBg.Active = false;
+        if (explained != null && tipped == null) ShowTipBg(false);
         (pointedAt, explained) = (null, null);
     }
 
@@ -147,8 +148,16 @@ public sealed partial class GameUI
     {
         tipped?.EndTip();
         (tipShowing, tipped, offered) = (false, null, null);
-        TipBg.Active = TryHand.Active = false;
+        ShowTipBg(false);
+        TryHand.Active = false;
         TryHand.StopTweens();
+    }
+
+    void ShowTipBg(bool isShown)
+    {
+        TipBg.Active = isShown;
+        // In a duel the combo stands there, too.
+        if (Player.IsChampion) ProgressComboParent.Need<CanvasGroup>().Alpha = isShown ? 0 : 1;
     }
 
     /// <summary>Where its button is, or will be once the bar is in view.</summary>

@@ -13,6 +13,9 @@ public partial class AheadUI : PopupUI
 
     float covered;
 
+    /// <summary>Until then a press was meant for the window of the win, whose way on was at the same place.</summary>
+    double seenAt;
+
     /// <summary>There is a booster to choose or to buy, a new one, or an event. What is free comes along by itself.</summary>
     internal static bool IsWorthALook => HasEvent || GameMode.ChosenBefore.Any(static booster =>
         Player.GetPropConfig(booster).unlockedLevel is var opens
@@ -37,7 +40,10 @@ public partial class AheadUI : PopupUI
 
     protected override void OnCreate()
     {
-        OnClick(BtnPlay, OnClickPlay);
+        OnClick(BtnPlay, () =>
+        {
+            if (Engine.Current.Clock.UnscaledTime >= seenAt) OnClickPlay();
+        });
         foreach (var way in (Button[])[BtnClose, BtnHome]) OnClick(way, () => OnClickClose(isJoining: false));
         OnVideo(BtnAD, OnVideoReward);
         Magnet.Begin(PropType.Magnet);
@@ -88,7 +94,9 @@ public partial class AheadUI : PopupUI
             story.Insert(at, tile.Pop(.2));
             story.Insert(at, () => PlaySound(AudioParams.SelectItem));
         }
-        story.Insert(.26, BtnPlay.Node.Pop(.34));
+        const double PlayComes = .26, PlayIsThere = .34;
+        story.Insert(PlayComes, BtnPlay.Node.Pop(PlayIsThere));
+        if (!MainUI.IsOpen) seenAt = Engine.Current.Clock.UnscaledTime + PlayComes + PlayIsThere;
         story.Insert(.2, BtnClose.Node.Pop(.2));
     }
 
