@@ -21,7 +21,7 @@ static class MarketFinery
     [
         // Behind the friends, on the lake, and in the sky.
         new(31, "mill", 140, 440, -52), new(61, "toy_11", 92, 348, -142),
-        new(76, "toy_6", 100, -292, 166),
+        new(76, "toy_6", 110, 70, 580),
         // On the roof, and on top of the flag.
         new(16, "star", 84, -52, 112), new(36, "cup", 92, 36, 104), new(41, "clock", 88, 236, 96), new(71, "crown_1", 60, -216, 188),
         // Where the stall is wide enough for them.
