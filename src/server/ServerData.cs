@@ -69,6 +69,9 @@ sealed class Room
 
     /// <summary>The player's, the levels that he has won for it in a race for stars, and the attempts that he has lost.</summary>
     public int score, levels, lost;
+
+    /// <summary>Stars of his best level in it.</summary>
+    public int best;
     public List<Opponent> rivals = [];
 
     public static Room Open(SendStartStarLvRequestData asked, Visit visit, long end, double strength) =>

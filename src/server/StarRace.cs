@@ -97,7 +97,9 @@ static class StarRace
     static void KeepUp(Room room, long now, int won)
     {
         const double AtOnce = 1.4;
-        var usual = room.levels > 1 ? (room.score - won) / (room.levels - 1) : 0;
+        // Without the best level: that is the stroke of luck, or was one.
+        var usual = room.levels > 2 ? (room.score - won - room.best) / (room.levels - 2) : 0;
+        room.best = Math.Max(room.best, won);
         var most = AtOnce * Math.Max(StarsOfALevel, usual);
         var luck = Math.Max(1, Math.Min(won, most) / StarsOfALevel);
         var (chance, seconds) = (new Random((int)(now / 1000)), room.SecondsAt(now));

@@ -32,8 +32,7 @@ partial class OrderMode
         // After its prize a week is over, even if nothing has told the player so.
         if (Data.rewardedWeek == Data.lastWeek) CheckTime();
         var (me, all, before) = (LocalPerson, PersonList, WeekStars);
-        // Those behind the first win something for each of his levels, not while he looks.
-        if (!isMore || me.rank > 1) Data.weekClimbs.Add(new WeekClimb(me.rank, before, Data.weekHaste));
+        Data.weekClimbs.Add(new WeekClimb(me.rank, before, Data.weekHaste, isMore));
         Data.weekStars = before + stars;
         addCount = Math.Clamp(isMore ? CountBeaten(me.rank, before) : CountPassed(me.rank), 0, me.rank - 1);
         Data.weekHaste = Math.Max(Data.weekHaste, WeekStars - Way(me.rank - addCount));
@@ -89,12 +88,14 @@ partial class OrderMode
         return LocalPerson.rank == 1 && person.rank - 1 <= Pursuers ? Math.Max(passed, StarsOfPursuer(person)) : passed;
     }
 
-    /// <summary>Whoever is first has some close behind him, who win when he does. Not all of them do each time.</summary>
+    /// <summary>
+    /// Whoever is first has some close behind him, who win when he does, but not while he looks. Not all of them do each time.
+    /// </summary>
     int StarsOfPursuer(SortPerson person)
     {
         const double Behind = .03, GoldenPart = .618034;
         var most = 0.0;
-        foreach (var (win, climb) in Data.weekClimbs.Index().Where(static one => one.Item.Place == 1))
+        foreach (var (win, climb) in Data.weekClimbs.Index().Where(static one => one.Item is { Place: 1, IsMore: false }))
         {
             var luck = (person.nameID + win) * GoldenPart % 1;
             most = Math.Max(most, climb.Stars * (1 - Behind * (person.rank - 1.6 + .9 * luck)));

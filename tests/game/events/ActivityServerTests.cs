@@ -336,7 +336,7 @@ public sealed class ActivityServerTests : SavedGameTest
             var end = Look();
             if (end.no == 1) seconds.Add((double)end.list[1].score / end.score);
         }
-        Assert.InRange(seconds.Count, Races * .6, times == 1 ? Races * .95 : Races);
+        Assert.InRange(seconds.Count, Races * .6, times == 1 && timesInHard == 0 ? Races * .95 : Races);
         Assert.InRange(seconds.Average(), .8, .95);
 
         GetRankinglRequestData.Data Look() => JsonText.ReadObject<GetRankinglRequestData>(

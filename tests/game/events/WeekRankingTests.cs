@@ -84,9 +84,19 @@ public sealed class WeekRankingTests : SavedGameTest
         var stars = Ranking.PersonList.Take(20).Select(Ranking.StarsOf).ToList();
         Assert.Equal(stars.OrderDescending(), stars);
         Assert.InRange(stars[1], .92 * stars[0], stars[0] - 1);
-        // With more stars for the same win the player sees nobody else move.
-        Ranking.AddLocalRank(800, isMore: true);
-        Assert.Equal(stars[1..], Ranking.PersonList.Take(20).Select(Ranking.StarsOf).Skip(1));
+    }
+
+    [Theory, InlineData(1), InlineData(2), InlineData(9)]
+    public void With_more_stars_for_the_same_win_the_first_sees_nobody_else_move(int place)
+    {
+        PutAt(place);
+        do Ranking.AddLocalRank(200);
+        while (Ranking.LocalPerson.rank > 1);
+        var others = Others();
+        Ranking.AddLocalRank(600, isMore: true);
+        Assert.Equal(others, Others());
+
+        static List<int> Others() => [.. Ranking.PersonList.Take(20).Select(Ranking.StarsOf).Skip(1)];
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed partial class BoardView
         number.StopTweens();
         number.ScaleTo(left <= Urgent ? 1.7f : 1.25f, .3).Then(() => number.ScaleTo(1, .3));
         watch.Lean.Push(side * 130);
-        if (left == 0) Ring(rack);
+        if (left == 0 && rack.timeStarted) Ring(rack);
         if (left > Urgent) return;
         Sound(AudioParams.ButtonClick);
         watch.Size.Push(3);

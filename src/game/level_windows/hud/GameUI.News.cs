@@ -47,11 +47,13 @@ public sealed partial class GameUI
     /// <summary>What lies right above the words is pointed at from the side: from below the hand would lie on them.</summary>
     IReadOnlyList<Vector2> PastNews(IReadOnlyList<Vector2> move)
     {
-        const float Hand = 150, Far = 170, Near = 40;
+        const float Hand = 150, Far = 170, Near = 40, Nod = 40;
         var lowest = NewsBg.Spot(Root).Y + NewsBg.Height / 2 + Hand;
         if (move is not [var from, var to] || from.X != to.X || from.Y >= lowest) return move;
         var height = Math.Max(to.Y, lowest);
-        return [new(to.X + Far, height), new(to.X + Near, height)];
+        // At the edge of the screen there is no room for the way.
+        return to.X + Far + Hand > Root.Width / 2 ? [new(to.X, height), new(to.X, height + Nod)]
+            : [new(to.X + Far, height), new(to.X + Near, height)];
     }
 
     /// <summary>Stars fly behind it.</summary>

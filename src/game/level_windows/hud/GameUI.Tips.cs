@@ -156,8 +156,8 @@ public sealed partial class GameUI
     void ShowTipBg(bool isShown)
     {
         TipBg.Active = isShown;
-        // In a duel the combo stands there, too.
-        if (Player.IsChampion) ProgressComboParent.Need<CanvasGroup>().Alpha = isShown ? 0 : 1;
+        // In a duel the combo stands there, too. After it both are gone.
+        if (Player.IsChampion && Game.GameState == GameState.Gaming) ProgressComboParent.Need<CanvasGroup>().Alpha = isShown ? 0 : 1;
     }
 
     /// <summary>Where its button is, or will be once the bar is in view.</summary>

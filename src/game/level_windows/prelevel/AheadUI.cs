@@ -13,8 +13,8 @@ public partial class AheadUI : PopupUI
 
     float covered;
 
-    /// <summary>Until then a press was meant for the window of the win, whose way on was at the same place.</summary>
-    double seenAt;
+    /// <summary>A press before was meant for the window of the win, whose way on was at the same place.</summary>
+    double seenAt = MainUI.IsOpen ? 0 : double.MaxValue;
 
     /// <summary>There is a booster to choose or to buy, a new one, or an event. What is free comes along by itself.</summary>
     internal static bool IsWorthALook => HasEvent || GameMode.ChosenBefore.Any(static booster =>
@@ -94,9 +94,10 @@ public partial class AheadUI : PopupUI
             story.Insert(at, tile.Pop(.2));
             story.Insert(at, () => PlaySound(AudioParams.SelectItem));
         }
-        const double PlayComes = .26, PlayIsThere = .34;
+        const double PlayComes = .26, PlayIsThere = .34, Press = .15;
         story.Insert(PlayComes, BtnPlay.Node.Pop(PlayIsThere));
-        if (!MainUI.IsOpen) seenAt = Engine.Current.Clock.UnscaledTime + PlayComes + PlayIsThere;
+        // Such a press brings it up at once, and must be over first.
+        story.Insert(PlayComes + PlayIsThere, () => seenAt = Math.Min(seenAt, Engine.Current.Clock.UnscaledTime + Press));
         story.Insert(.2, BtnClose.Node.Pop(.2));
     }
 
