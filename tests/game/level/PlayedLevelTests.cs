@@ -94,7 +94,8 @@ public sealed class PlayedLevelTests : LevelTest
             void Watch()
             {
                 Engine.Step();
-                foreach (var tower in board.slotList.Where(rack => rack.Node.Active && rack.Motion.Turn == 0).GroupBy(rack => rack.mapPos.X))
+                var standing = board.slotList.Where(rack => rack.Node.Active && rack.Motion.Turn == 0);
+                foreach (var tower in standing.GroupBy(rack => rack.mapPos.X))
                 {
                     var heights = tower.Select(rack => rack.Motion.Home.Y).Order().ToList();
                     for (var i = 1; i < heights.Count; i++)
