@@ -14,7 +14,7 @@ static class Toys
     /// <param name="swing">How far the hand has swung out.</param>
     public static Model WavingTeddy(double swing) => Teddy(Group(
         Capsule((-.95, 1.85, .15), (-1.22, 1.15, .5), .34, .38),
-        Capsule((.95, 1.95, .15), (1.72 + swing, 3.05 - swing * .5, .45), .34, .42)));
+        Capsule((.95, 1.95, .15), (1.42 + swing * .6, 3.35 - swing * .4, .45), .34, .42)));
 
     static Model Teddy(Solid arms)
     {

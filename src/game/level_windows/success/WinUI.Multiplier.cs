@@ -108,7 +108,7 @@ public abstract partial class WinUI
     void Catch()
     {
         const double Moment = .35;
-        const float Inside = .15f;
+        const float Inside = .3f;
         pointer.StopTweens();
         var before = marked;
         // In this very frame it may have come into the next one.
