@@ -6,7 +6,8 @@ partial class ActMode
     /// <summary>Streak, eggs and races count at once, as the level does: the program may end before the player goes on.</summary>
     internal void NoteWin()
     {
-        if (IsSuccessiveOpen) SuccessiveLevel++;
+        // Whoever comes to the level where streaks begin has just won the one before.
+        if (IsSuccessiveOpenAt(Player.Level + 1)) SuccessiveLevel++;
         BankEggs();
         AddBarrierLevel();
         // Whoever plays is not away, even if he never comes by the menu.

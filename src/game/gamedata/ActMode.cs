@@ -21,7 +21,8 @@ public sealed partial class ActMode : RecordMode<ActivityData>
     public const int LongestStreak = 3;
 
     public int SuccessiveLevel { get => Data.successiveLevel; set => Data.successiveLevel = value; }
-    public bool IsSuccessiveOpen => Settings.SuccessiveOpen == 1 && Player.Level >= Settings.SuccessiveLevel && Player.IsOnRoad;
+    public bool IsSuccessiveOpen => IsSuccessiveOpenAt(Player.Level);
+    static bool IsSuccessiveOpenAt(int level) => Settings.SuccessiveOpen == 1 && level >= Settings.SuccessiveLevel && Player.IsOnRoad;
 
     /// <summary>Levels won in a row, which the next defeat ends.</summary>
     public bool HasStreak => IsSuccessiveOpen && SuccessiveLevel > 0 && !Player.IsHard;

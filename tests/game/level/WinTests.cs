@@ -95,10 +95,10 @@ public sealed class WinTests : WindowTest
     [Fact]
     public void What_a_win_brings_is_found_when_the_program_ends_before_it_is_taken()
     {
-        // The chest stands before level 11.
+        // The chest stands before level 11, where streaks begin.
         Player.Level = 10;
         Player.CurrentLevelConfig.star = 10;
-        (Settings.SuccessiveOpen, Settings.SuccessiveLevel) = (1, 10);
+        (Settings.SuccessiveOpen, Settings.SuccessiveLevel) = (1, 11);
         Tables.dicActData.Add((int)ActivitySystem.StarX, new ActDataConfig { OpenWeekTime = [1, 7] });
         Game.AddStarCount(5);
         Game.OnGameSuccess();
