@@ -16,6 +16,7 @@ public sealed class LoginCtr : LoginProcedureBase
 
     /// <summary>The account of a player who has taken more time to choose than the login waits. It is for the next one.</summary>
     public string? LateChoice { get; set; }
+
     public static LoginCtr GetInstance() => Instance;
 
     /// <summary>The player wants to save. Whoever has an account already may choose another.</summary>
