@@ -31,6 +31,7 @@ public sealed class ChangeNameUI : PopupUI
         (Input.Limit, Input.Accepts) = (LongestName, Accepts);
         Input.Text = Me.name;
         Input.Changed.Add(Check);
+        Input.Refused.Add(_ => SDKToolManager.Instance.ShowToast(Lang("Ui.NameRule")));
         Input.Submitted.Add(_ => Close());
         Input.Cancelled.Add(_ => Cancel());
         OnClick(PenBtn, () =>

@@ -11,7 +11,8 @@ public sealed class ChangeNameTests : WindowTest
 
     public ChangeNameTests()
     {
-        Begin(View<ChangeNameView>());
+        KVNSDKManager.InitSDK();
+        Begin(View<ChangeNameView>(), View<ToastView>());
         Tables.dicPersonName[0] = new PersonNameConfig { Name = "Player_7" };
         DataManagerPool.Instance.AddModel(new GameMode());
         DataManagerPool.Instance.AddModel(new OrderMode());
@@ -68,6 +69,17 @@ public sealed class ChangeNameTests : WindowTest
         window.PressBeside();
         Engine.StepFor(.5);
         Assert.Equal((null, "Annie"), (Module.GetUI<ChangeNameUI>(), Saved().LocalPerson.name));
+    }
+
+    /// <summary>And only then.</summary>
+    [Fact]
+    public void Letters_that_a_name_cannot_have_are_told()
+    {
+        Type("a1");
+        Assert.Null(Module.GetUI<ToastUI>());
+        Type("ü");
+        Assert.NotNull(Module.GetUI<ToastUI>());
+        Assert.Equal("Anna1", Me.name);
     }
 
     /// <summary>Whoever types fast presses Enter before his last letters were checked.</summary>

@@ -27,7 +27,7 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
 
     (double Time, Vector2 Place) pressed = Never;
 
-    public InputField() => (Changed, Submitted, Cancelled) = (new Signal<string>(this), new Signal<string>(this), new Signal<string>(this));
+    public InputField() => (Changed, Submitted, Cancelled, Refused) = (new(this), new(this), new(this), new(this));
 
     public Signal<string> Changed { get; }
 
@@ -36,6 +36,9 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
 
     /// <summary>The player has pressed Escape.</summary>
     public Signal<string> Cancelled { get; }
+
+    /// <summary>The player has typed or pasted this, and not all of it is accepted.</summary>
+    public Signal<string> Refused { get; }
     public bool IsEditing { get; private set; }
 
     public string Text
@@ -175,7 +178,7 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
         else if (e.Kind == InputKind.Text)
         {
             composition = "";
-            edited.Insert(e.Text);
+            Insert(e.Text);
         }
         // While the input method puts a character together, keys are its business.
         else if (composition == "")
@@ -200,8 +203,14 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
     {
         if (key is Key.C or Key.X && edited.Selected != "") Engine.Input.Clipboard = edited.Selected;
         if (key == Key.X) edited.Insert("");
-        if (key == Key.V) edited.Insert(Engine.Input.Clipboard);
+        if (key == Key.V) Insert(Engine.Input.Clipboard);
         if (key == Key.A) edited.SelectAll();
+    }
+
+    void Insert(string typed)
+    {
+        edited.Insert(typed);
+        if (Accepts != null && !typed.EnumerateRunes().All(Accepts)) Refused.Raise(typed);
     }
 
     // ---- look
