@@ -7,7 +7,6 @@ sealed class ChangeNameView : WindowView<ChangeNameUI>
 {
     const float Width = 700, Flag = 96, Gap = 14;
 
-    // High enough that a notice covers flags and not the name that it is about.
     protected override RectNode Make() => View(
         Window("Ui.Name", 840, "BtnCancel",
             Group(Width, 128,

@@ -45,6 +45,9 @@ public sealed class ChangeNameUI : PopupUI
 
     protected override Button BackButton => BtnCancel;
 
+    /// <summary>Below the window: what it is about stays in sight.</summary>
+    internal override float? RoomForToast => -540;
+
     /// <summary>The old name is selected: whoever types replaces it.</summary>
     protected override void OpenLater() => Input.SelectAll();
 

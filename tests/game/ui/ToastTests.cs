@@ -32,6 +32,9 @@ public sealed class ToastTests : WindowTest
         Assert.Equal(4, Tips.Count());
         Engine.StepFor(0.4);
         Assert.Equal("two 2, three 1, four 0", Shown);
+        ToastManager.Instance.Show("four");
+        Engine.StepFor(0.4);
+        Assert.Equal("two 2, three 1, four 0", Shown);
         ToastManager.Instance.Show("five");
         Module.GetUI<ToastUI>()!.Dismiss("four");
         Engine.StepFor(0.4);

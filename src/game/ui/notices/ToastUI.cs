@@ -39,7 +39,7 @@ public sealed class ToastUI : BaseUI
     /// <summary>What this text was about is out of sight: it leaves before its time.</summary>
     public void Dismiss(string text)
     {
-        foreach (var tip in seen.FindAll(tip => tip.GetBelow<Label>()?.Text == text)) Run(Leave(tip, Hurried));
+        foreach (var tip in seen.FindAll(tip => TextOf(tip) == text)) Run(Leave(tip, Hurried));
     }
 
     /// <summary>The place is left that they spoke of.</summary>
@@ -47,6 +47,8 @@ public sealed class ToastUI : BaseUI
     {
         foreach (var tip in seen.ToArray()) Run(Leave(tip, Hurried));
     }
+
+    static string TextOf(RectNode tip) => tip.GetBelow<Label>()?.Text ?? "";
 
     protected override void OnCreate()
     {
@@ -74,9 +76,15 @@ public sealed class ToastUI : BaseUI
         }
         var height = Module.UIList.Values.Select(window => window.RoomForToast).FirstOrDefault(room => room != null) ?? objTip.Anchored.Y;
         (tip.Active, tip.Anchored) = (true, tip.Anchored with { Y = height });
+        // Said again, it takes its own place.
+        Dismiss(TextOf(tip));
+        var below = tip;
+        foreach (var older in seen.FindAll(older => TextOf(older) != TextOf(tip)).AsEnumerable().Reverse())
+        {
+            older.SlideYTo(height += (older.Height + below.Height) / 2, ToastAnim.I.animaInTime).RealTime();
+            below = older;
+        }
         seen.Add(tip);
-        for (var i = seen.Count - 2; i >= 0; i--)
-            seen[i].SlideYTo(height += (seen[i].Height + seen[i + 1].Height) / 2, ToastAnim.I.animaInTime).RealTime();
         Run(Live(tip));
         if (seen.Count - leaving.Count > ToastAnim.I.tipMaxCount)
             Run(Leave(seen.First(old => !leaving.Contains(old)), ToastAnim.I.animaOutTime));
