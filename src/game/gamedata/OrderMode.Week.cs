@@ -32,7 +32,7 @@ partial class OrderMode
         // After its prize a week is over, even if nothing has told the player so.
         if (Data.rewardedWeek == Data.lastWeek) CheckTime();
         var (me, all, before) = (LocalPerson, PersonList, WeekStars);
-        Data.weekClimbs.Add(new WeekClimb(me.rank, before, Data.weekHaste, isMore));
+        Data.weekClimbs.Add(new WeekClimb(me.rank, before, Data.weekHaste, isMore, TimeData.GetNowDateTime()));
         Data.weekStars = before + stars;
         addCount = Math.Clamp(isMore ? CountBeaten(me.rank, before) : CountPassed(me.rank), 0, me.rank - 1);
         Data.weekHaste = Math.Max(Data.weekHaste, WeekStars - Way(me.rank - addCount));
@@ -89,18 +89,21 @@ partial class OrderMode
     }
 
     /// <summary>
-    /// Whoever is first has some close behind him, who win when he does, but not while he looks. Not all of them do each time.
+    /// Whoever is first has some behind him, who win when he does, but not while he looks. Not all of them do each time, and nobody plays as
+    /// much as somebody who sits there all evening: they come close again while he is away.
     /// </summary>
     int StarsOfPursuer(SortPerson person)
     {
-        const double Behind = .03, GoldenPart = .618034;
-        var most = 0.0;
+        const double Behind = .03, GoldenPart = .618034, MostInAnHour = 3000;
+        var (stars, last) = (0.0, default(DateTime));
         foreach (var (win, climb) in Data.weekClimbs.Index().Where(static one => one.Item is { Place: 1, IsMore: false }))
         {
             var luck = (person.nameID + win) * GoldenPart % 1;
-            most = Math.Max(most, climb.Stars * (1 - Behind * (person.rank - 1.6 + .9 * luck)));
+            var close = climb.Stars * (1 - Behind * (person.rank - 1.6 + .9 * luck));
+            stars = Math.Max(stars, Math.Min(close, stars + MostInAnHour * (climb.At - last).TotalHours));
+            last = climb.At;
         }
-        return (int)most;
+        return (int)stars;
     }
 
     int StarsAhead(int place, int own, double haste) => Math.Max(own + 1, (int)Math.Round(Worth(place) + haste));

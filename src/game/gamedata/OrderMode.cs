@@ -27,7 +27,8 @@ public sealed class SortPerson
 /// <summary>Where the player stood before a win.</summary>
 /// <param name="Haste">Stars that those ahead had beyond the usual.</param>
 /// <param name="IsMore">It only brought more stars for the win before.</param>
-public sealed record WeekClimb(int Place, int Stars, double Haste, bool IsMore = false);
+/// <param name="At">When it was.</param>
+public sealed record WeekClimb(int Place, int Stars, double Haste, bool IsMore = false, DateTime At = default);
 
 /// <summary>What is kept of the player among others.</summary>
 public sealed class SortData

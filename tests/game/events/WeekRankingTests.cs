@@ -77,13 +77,25 @@ public sealed class WeekRankingTests : SavedGameTest
     }
 
     [Fact]
-    public void Whoever_is_first_does_not_run_away_from_the_others()
+    public void Whoever_is_first_gets_ahead_in_an_evening_and_is_pursued_again_the_next_day()
     {
         PutAt(1);
-        for (var win = 0; win < 40; win++) Ranking.AddLocalRank(400);
-        var stars = Ranking.PersonList.Take(20).Select(Ranking.StarsOf).ToList();
-        Assert.Equal(stars.OrderDescending(), stars);
-        Assert.InRange(stars[1], .92 * stars[0], stars[0] - 1);
+        for (var win = 0; win < 40; win++)
+        {
+            Ranking.AddLocalRank(400);
+            Time.UtcNow += TimeSpan.FromMinutes(3);
+        }
+        Assert.InRange(Second(), .3, .5);
+        Time.UtcNow += TimeSpan.FromHours(20);
+        Ranking.AddLocalRank(400);
+        Assert.InRange(Second(), .92, .9999);
+
+        static double Second()
+        {
+            var stars = Ranking.PersonList.Take(20).Select(Ranking.StarsOf).ToList();
+            Assert.Equal(stars.OrderDescending(), stars);
+            return (double)stars[1] / stars[0];
+        }
     }
 
     [Theory, InlineData(1), InlineData(2), InlineData(9)]
