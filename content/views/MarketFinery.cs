@@ -20,7 +20,7 @@ static class MarketFinery
     static readonly Thing[] Things =
     [
         // Behind the friends, on the lake, and in the sky.
-        new(31, "mill", 140, 440, -52), new(61, "toy_11", 92, 348, -142),
+        new(31, "mill", 140, 440, -52), new(61, "toy_11", 92, 348, -142), new(91, "bush_6", 56, -368, -150, true),
         new(76, "toy_6", 110, 70, 580),
         // On the roof, and on top of the flag.
         new(16, "star", 84, -52, 112), new(36, "cup", 92, 36, 104), new(41, "clock", 88, 236, 96), new(71, "crown_1", 60, -216, 188),
@@ -36,7 +36,7 @@ static class MarketFinery
         // In front of it.
         new(6, "plant_4", 118, -236, -544, true), new(26, "egg_basket", 76, -150, -546, true), new(46, "race_car_red", 52, 52, -552, true),
         new(56, "plant_2", 88, 244, -560, true), new(66, "home_4", 64, -481, -550, true), new(81, "piggy_bank_golden", 74, -50, -550, true),
-        new(86, "toy_5", 66, 148, -556, true), new(91, "bush_6", 100, 478, -500, true),
+        new(86, "toy_5", 66, 148, -556, true),
     ];
 
     public static IEnumerable<Drawing> Pictures =>

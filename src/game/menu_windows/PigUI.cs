@@ -14,6 +14,9 @@ public sealed class PigUI : PopupUI
     [Part] Button Btn_Close, BtnStart, BtnOpen, NextBtn;
     [Part] UIVideoBtn BtnAD;
 
+    /// <summary>The coins stay in it.</summary>
+    public PigUI() => ClosesBeside = true;
+
     static int Savings => (int)Player.GetSavingPotCount()[0];
     static bool IsFull => Savings > 0 && Savings >= Settings.PigMax;
 
@@ -51,8 +54,6 @@ public sealed class PigUI : PopupUI
         var isHalf = Savings > 0 && Savings * 2 >= Settings.PigMax;
         BtnAD.Node.Active = isHalf && !IsFull && Settings.IsPigAD == 1;
         BtnOpen.Node.Active = isHalf && !BtnAD.Node.Active;
-        // Full or half full it is a gift.
-        ClosesBeside = !isHalf;
         // Out of the shop over a lost level nothing can be started.
         BtnStart.Node.Active = !isHalf && (MainUI.IsOpen || Module.GetUI<StoreUI>() == null);
     }
