@@ -44,6 +44,29 @@ public sealed class LevelWindowTests : GameUITest
         Assert.Equal(isTouched, IsSeen(Open<GameSetUI>(1), "CostsTxt"));
     }
 
+    /// <summary>Its window takes some frames to come.</summary>
+    [Fact]
+    public void In_the_last_second_a_pause_comes_alone()
+    {
+        Play(100);
+        GameUI.OpenSettings();
+        Game.OnTimeoutFail();
+        Engine.StepFor(1);
+        Assert.Equal((GameState.Pause, true, null), (Game.GameState, Module.GetUI<GameSetUI>() != null, Module.GetUI<TimeFailUI>()));
+    }
+
+    [Fact]
+    public void Nobody_pays_for_a_level_that_he_has_won_on_another_computer()
+    {
+        Game.OnInit();
+        Play(100);
+        Open<TrapFailUI>();
+        Player.Level++;
+        MsgDispatcher.SendMessage(GlobalEventType.LoginSynDataOver);
+        Engine.StepFor(1);
+        Assert.Equal((true, null), (Game.IsInTheMainUI, Module.GetUI<TrapFailUI>()));
+    }
+
     [Fact]
     public void A_level_won_under_a_pause_stays_won()
     {

@@ -12,9 +12,11 @@ public sealed partial class GamControl
     void LeaveOldLevel()
     {
         if (IsInTheMainUI || GameState == GameState.Success || Player.Level == fieldLevel) return;
-        UIModule.Close<GameSetUI>();
-        // The first level may just have shown its moves.
-        UIModule.Close<TipAddUI>();
+        // What has come up over it speaks of that level, and some would sell something for it.
+        foreach (var window in UIModule.UIList.Values.Where(IsOfLevel).ToArray()) UIModule.CloseForName(window.GetType().Name);
         GoBackHome();
     }
+
+    static bool IsOfLevel(BaseUI window) =>
+        window is TipAddUI or ItemTipUI or TurnamentAddUI or DimmedUI || window.StandsAlone && window is not AccountUI;
 }

@@ -203,6 +203,13 @@ public sealed partial class GamControl
         Open(nameof(MainUI), otherwise: () => StartFailure.Show(ShowMenu));
     }
 
+    /// <summary>Time stands from now on, and not only once the window has come: it may be the last second, or the last good.</summary>
+    internal void PauseFor(string window, params object[] args)
+    {
+        OnGamePause();
+        Open(window, otherwise: OnGameResume, args);
+    }
+
     /// <summary>Nobody gets stuck because a window is missing.</summary>
     internal void Open(string name, Action otherwise, params object[] args)
     {

@@ -160,8 +160,7 @@ public sealed partial class GameUI
         field.AtRest(() => HasGiftComing, () =>
         {
             HasGiftComing = false;
-            Game.OnGamePause();
-            Module.Show<StickUI>();
+            Game.PauseFor(nameof(StickUI));
         }, Pause);
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class GameUI
     void Use(PropSlot prop)
     {
         if (prop.IsLocked) TellLevel(prop);
-        else if (prop.IsUsedUp) Module.Show<BuyItemUI>(prop.Prop);
+        else if (prop.IsUsedUp) Game.PauseFor(nameof(BuyItemUI), prop.Prop);
         else
         {
             Player.hasUseProp |= prop == hint || prop == refresh;

@@ -77,7 +77,7 @@ public sealed partial class GameUI : BaseUI
     {
         // Won while the finger was on its way.
         if (Game.GameState == GameState.Success) return;
-        Module.Show<GameSetUI>(1);
+        Game.PauseFor(nameof(GameSetUI), 1);
         MyReportManage.Instance.ClickSetting();
     }
 
