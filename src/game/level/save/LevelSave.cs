@@ -1,8 +1,8 @@
 namespace Varnlake;
 
 /// <summary>
-/// A level as the player has left it, in plain numbers and names. It never changes: another thread may be writing it. Colors, motions and
-/// the row of quick sets begin anew.
+/// A level as the player has left it, in plain numbers and names. It never changes: another thread may be writing it. Colors and motions
+/// begin anew.
 /// </summary>
 public sealed class LevelSave
 {

@@ -166,8 +166,8 @@ public sealed partial class GameUI
 
     // ---- no good fits anywhere
 
-    void OfferRefresh() => Game.Open(
-        nameof(ItemTipUI), otherwise: Shuffle, "prop_" + (int)PropType.Hint, PointOf(refresh), Lang("stuckTip"), (Action)Shuffle, (Action)GiveUp);
+    void OfferRefresh() => Game.Open(nameof(ItemTipUI), otherwise: Shuffle,
+        "prop_" + (int)PropType.Hint, PointOf(refresh), Lang("stuckTip"), (Action)Shuffle, (Action)GiveUp);
 
     void Shuffle()
     {

@@ -276,12 +276,7 @@ public sealed class StepGoal : BaseItem
 
     public void Clear()
     {
-        ModelParent.StopTweens();
-        ModelParent.LocalScale = Vector3.One;
-        ModelParent.ScaleTo(1.4f, 0.2).Then(() =>
-        {
-            Left--;
-            ModelParent.ScaleTo(1, 0.2);
-        });
+        Left--;
+        ModelParent.Kick(1.4f);
     }
 }
