@@ -168,13 +168,14 @@ public sealed class WinTests : WindowTest
         Assert.Equal((5, 5), (Player.Level, Player.OfferLevel));
     }
 
-    [Theory, InlineData(0), InlineData(1)]
-    public void So_does_a_full_piggy_bank(int hard)
+    [Theory, InlineData(100, 0, false), InlineData(100, 1, true), InlineData(50, 0, true)]
+    public void So_does_the_piggy_bank_and_until_it_is_full(int savings, int hard, bool waits)
     {
+        (Settings.PigMax, Player.SavingGoldCount) = (100, savings);
         (Tables.dicLvA[3].purchase, Tables.dicLvA[4].hard) = (LvAConfig.PiggyBank, hard);
         Tables.dicLvB.Add(1, new LvBConfig { id = 1 });
         Win();
-        Assert.Equal(hard == 1, Player.TakePigOffer());
+        Assert.Equal(waits, Player.TakePigOffer());
     }
 
     [Fact]

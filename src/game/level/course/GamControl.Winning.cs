@@ -201,7 +201,8 @@ public sealed partial class GamControl
         }
         if (Player.IsLevelNormal) Player.EndOffers();
         var isFull = Settings.PigMax > 0 && Player.SavingGoldCount >= Settings.PigMax;
-        Offer(!hasOffered && Player.TakePigOffer() && isFull ? nameof(PigUI) : "", next, SavingType.Main_Panel);
+        // Until it is full the offer waits: nothing more goes in then.
+        Offer(!hasOffered && isFull && Player.TakePigOffer() ? nameof(PigUI) : "", next, SavingType.Main_Panel);
     }
 
     void TakeBreak(Action next)
