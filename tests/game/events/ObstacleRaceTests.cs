@@ -100,7 +100,7 @@ public sealed class ObstacleRaceTests : GameWindowTest
         Assert.Equal(["9", "4", "2"], lanes.Select(lane => Part(lane, "CarLevel").Get<Label>()!.Text));
         Click(Part(lanes[1], "BtnBox"));
         Engine.StepFor(.5);
-        Assert.Equal("x100", Part(lanes[1], "RewardBg").GetAllBelow<Label>().First(label => label.Node.IsSeen()).Text);
+        Assert.Equal("x150", Part(lanes[1], "RewardBg").GetAllBelow<Label>().First(label => label.Node.IsSeen()).Text);
     }
 
     [Fact]
@@ -122,10 +122,10 @@ public sealed class ObstacleRaceTests : GameWindowTest
     }
 
     [Theory]
-    [InlineData("Claim", 150, 2, 3, 9, 10, 0, 1)]
-    [InlineData("Claim", 100, 0, 9, 10, 3, 0, 1)]
+    [InlineData("Claim", 250, 2, 3, 9, 10, 0, 1)]
+    [InlineData("Claim", 150, 0, 9, 10, 3, 0, 1)]
     // Of equals the later one is ahead.
-    [InlineData("Sure", 50, 1, 10, 4, 0, 4, 1)]
+    [InlineData("Sure", 80, 1, 10, 4, 0, 4, 1)]
     [InlineData("Sure", 0, 0, 2, 10, 4, 9, 1)]
     public void The_player_gets_the_prize_of_his_own_place_once(string word, int coins, int own, params int[] levels)
     {
