@@ -106,9 +106,9 @@ sealed partial class Texts
         return unknown == "" ? null : $"needs the letters '{unknown}', which no font has.";
     }
 
-    /// <summary>What code puts words into, in a fixed order.</summary>
+    /// <summary>What code puts words into, in a fixed order. How many digits a number has is up to each language.</summary>
     static string Marks(string text) => string.Join(" ", Mark().Matches(text).Select(m => m.Value).Order(StringComparer.Ordinal));
 
-    [GeneratedRegex(@"\{\d+\}|XX|YY|ZZ|</?(b|color)\b[^>]*>")]
+    [GeneratedRegex(@"\{\d+(?=(:0+)?\})|XX|YY|ZZ|</?(b|color)\b[^>]*>")]
     private static partial Regex Mark();
 }
