@@ -44,15 +44,17 @@ public sealed class LevelWindowTests : GameUITest
         Assert.Equal(isTouched, IsSeen(Open<GameSetUI>(1), "CostsTxt"));
     }
 
-    /// <summary>Its window takes some frames to come.</summary>
-    [Fact]
-    public void In_the_last_second_a_pause_comes_alone()
+    /// <summary>Windows take some frames to come.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void In_the_last_moment_the_pause_or_the_defeat_comes_alone(bool isLate)
     {
         Play(100);
+        if (isLate) Game.OnStuckFail();
         GameUI.OpenSettings();
-        Game.OnTimeoutFail();
+        Game.OnStuckFail();
         Engine.StepFor(1);
-        Assert.Equal((GameState.Pause, true, null), (Game.GameState, Module.GetUI<GameSetUI>() != null, Module.GetUI<TimeFailUI>()));
+        Assert.Equal((GameState.Pause, !isLate, isLate),
+            (Game.GameState, Module.GetUI<GameSetUI>() != null, Module.GetUI<TrapFailUI>() != null));
     }
 
     [Fact]

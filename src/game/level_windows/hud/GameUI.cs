@@ -75,8 +75,8 @@ public sealed partial class GameUI : BaseUI
 
     internal static void OpenSettings()
     {
-        // Won while the finger was on its way.
-        if (Game.GameState == GameState.Success) return;
+        // Won or lost while the finger was on its way.
+        if (Game.GameState != GameState.Gaming) return;
         Game.PauseFor(nameof(GameSetUI), 1);
         MyReportManage.Instance.ClickSetting();
     }
