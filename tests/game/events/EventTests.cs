@@ -172,8 +172,8 @@ public sealed class EventTests : GameWindowTest
     /// <param name="place">0 for somebody who never got an answer.</param>
     [Theory]
     [InlineData(2, 2, StarOpenType.last, 0)]
-    [InlineData(5, 2, StarOpenType.notjoin, 100)]
-    [InlineData(5, 0, StarOpenType.notjoin, 0)]
+    [InlineData(35, 2, StarOpenType.notjoin, 100)]
+    [InlineData(35, 0, StarOpenType.notjoin, 0)]
     public void A_prize_waits_for_a_few_days_and_is_brought_to_those_who_come_later(int days, int place, StarOpenType state, int coins)
     {
         var now = ActControl.I.serverTime;

@@ -165,6 +165,17 @@ public sealed class AheadTests : WindowTest
         Assert.Equal(GameState.Gaming, Game.GameState);
     }
 
+    /// <summary>The boosters would come up across it.</summary>
+    [Fact]
+    public void Between_a_hard_level_that_is_left_out_and_the_plain_one_there_is_no_pause()
+    {
+        (Player.HardLevel, Settings.PreviousLevel) = (2, 1);
+        Game.EnterGame();
+        Click(Open<DifficultUI>().Get("BtnGiveUp")!);
+        GameUI.OpenSettings();
+        Assert.Null(Module.GetUI<GameSetUI>());
+    }
+
     /// <summary>Who has just lost hears of that in any case.</summary>
     [Theory]
     [InlineData(false, 9, false, false)]

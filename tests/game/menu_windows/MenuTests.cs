@@ -387,6 +387,20 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void What_comes_by_itself_waits_for_a_window_that_the_player_has_opened()
+    {
+        (Player.Level, Player.HasEnterStep, Player.HasEnterChampion) = (20, true, true);
+        Open<MainUI>();
+        Open<AheadUI>();
+        Game.FreeShowUI<PigUI>(SavingType.Main_Panel);
+        Engine.StepFor(1);
+        Assert.Null(Module.GetUI<PigUI>());
+        Module.Close<AheadUI>();
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI<PigUI>());
+    }
+
+    [Fact]
     public void A_week_that_ends_while_the_program_is_open_is_paid_on_the_next_visit()
     {
         (Player.Level, Player.FirstLogin) = (9, false);

@@ -112,17 +112,19 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     public void FreeShowUI<T>(params object[] args) where T : BaseUI, new()
     {
         LimitCount--;
-        UIQueueManager.Instance.Offer<T>(IsPrizeInSight, args);
+        UIQueueManager.Instance.Offer<T>(IsPlayerBusy, args);
     }
 
     /// <summary>Only if the player has not had enough of them.</summary>
     public void LimitShowUI<T>(params object[] args) where T : BaseUI, new()
     {
-        if (--LimitCount >= 0) UIQueueManager.Instance.Offer<T>(IsPrizeInSight, args);
+        if (--LimitCount >= 0) UIQueueManager.Instance.Offer<T>(IsPlayerBusy, args);
     }
 
-    /// <summary>What was won flies to its counter. A window that comes by itself would hide it.</summary>
-    static bool IsPrizeInSight() => PurseUI.IsFilling || MainUI.IsBringing;
+    /// <summary>
+    /// What was won flies to its counter, or the player has opened something at home. A window that comes by itself would hide it.
+    /// </summary>
+    bool IsPlayerBusy() => PurseUI.IsFilling || MainUI.IsBringing || MainUI.IsOpen && UIModule.HasWindowOn(EUINode.UIPopup);
 
     /// <summary>The shop, and what comes after it.</summary>
     public void ShowShopUI(bool isInMenu, Action? then)

@@ -69,9 +69,12 @@ public sealed class DifficultUI : PopupUI
         Close();
     });
 
-    /// <summary>The racks bounce, and stand there as those of a plain level, which begins like any other.</summary>
+    /// <summary>
+    /// The racks bounce, and stand there as those of a plain level, which begins like any other. Until then there is nothing to pause.
+    /// </summary>
     void GiveUp() => Answer(() =>
     {
+        Game.OnGamePause();
         Game.ForgetLevel();
         MsgDispatcher.SendMessage(GameEvent.MainMenuStart);
         Player.IsHard = false;
@@ -79,6 +82,7 @@ public sealed class DifficultUI : PopupUI
         MsgDispatcher.SendMessage(GameEvent.SlotParentScale, (Action)(() =>
         {
             MsgDispatcher.SendMessage(GameEvent.SetCameraPos, CameraPos.Near);
+            Game.OnGameResume();
             Game.BuildLevel();
             Game.EnterNextLevel();
         }));
