@@ -87,7 +87,7 @@ public sealed partial class BoxContent
     /// </summary>
     void TellTime(ClockTicked ticked)
     {
-        const double Patience = 8, Pause = 4;
+        const double Patience = 8, Pause = 6;
         if (ticked is not { Left: 0, Rack.timeStarted: true }) return;
         var until = Engine.Clock.Time + Patience;
         AtRest(view!, () => board!.slotList.Exists(rack => rack is { timeStarted: true, timeLeft: 0 }), () =>

@@ -605,7 +605,7 @@ public sealed class PlayedLevelTests : LevelTest
     {
         var (good, rack) = StartLastSecond();
         var stars = Game.StarCount;
-        Fidget(4);
+        Fidget(1.6);
         Assert.Equal((0, null), (rack.timeLeft, Module.GetUI<TagFailUI>()));
         if (isEmptied)
         {
@@ -613,7 +613,7 @@ public sealed class PlayedLevelTests : LevelTest
             Content.Board!.Drop(good, Content.Board.slotList.First(other => other != rack && Content.Board.HasRoom(other, good)));
             Content.Follow();
         }
-        Engine.StepFor(5.3);
+        Engine.StepFor(7);
         Assert.Equal((!isEmptied, isEmptied ? Settings.TimeSlotReward : 0), (Module.GetUI<TagFailUI>() != null, Game.StarCount - stars));
     }
 
@@ -643,7 +643,7 @@ public sealed class PlayedLevelTests : LevelTest
     public void Nobody_is_stopped_for_the_clock_of_a_rack_that_he_has_left_alone()
     {
         var (_, rack) = StartLastSecond(isNearlyDone: false);
-        Engine.StepFor(6);
+        Engine.StepFor(8);
         Assert.Equal((null, false), (Module.GetUI<TagFailUI>(), rack.timeStarted));
     }
 

@@ -38,8 +38,8 @@ public sealed class ObstacleItem : BaseItem
         ShowPerson(ActMode.PersonOf(racer));
         Car.Get<Image>()!.SetSprite(racer.isPlayer ? "playerred" : "playerblue", "obstacle");
         CarLevel.Text = racer.currentLevel.ToString();
-        var (hasWon, hasPrize) = (racer.currentLevel >= Goal, racer.rank < SortIcons.Length);
-        for (var place = 0; place < SortIcons.Length; place++) SortIcons[place].Active = !hasWon && racer.rank == place;
+        var (isUnderway, hasPrize) = (racer.currentLevel is > 0 and < Goal, racer.rank < SortIcons.Length);
+        for (var place = 0; place < SortIcons.Length; place++) SortIcons[place].Active = isUnderway && racer.rank == place;
         BtnBox.Node.Active = hasPrize;
         if (hasPrize)
         {

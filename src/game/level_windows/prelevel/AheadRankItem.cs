@@ -25,6 +25,9 @@ public sealed class AheadRankItem : Component
         Node.Active = true;
         if (!fromServer) ImgIcon.SetSprite("ItemIcon2", "ahead", true);
         ImgRank!.ShowPlace(TxtRank!, before + place + 1);
+        // Before the first level all are equal.
+        if (score == 0) (ImgRank!.Node.Active, TxtRank!.Text) = (false, "");
+        ImgNumBg!.Node.Active = score > 0;
         if (isPlayer)
         {
             ImgRankBg.SetSprite("Item2", "ahead");
