@@ -75,7 +75,7 @@ public sealed class ChangeNameTests : WindowTest
     [Fact]
     public void Letters_that_a_name_cannot_have_are_told()
     {
-        Type("a1");
+        Type("a1\n");
         Assert.Null(Module.GetUI<ToastUI>());
         Type("ü");
         Assert.NotNull(Module.GetUI<ToastUI>());

@@ -386,16 +386,17 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal((true, true), (Module.GetUI<PigUI>() == null, Module.GetUI(window) != null));
     }
 
-    [Fact]
-    public void What_comes_by_itself_waits_for_a_window_that_the_player_has_opened()
+    [Theory, InlineData(nameof(AheadUI)), InlineData(nameof(ClothStoreUI))]
+    public void What_comes_by_itself_waits_for_a_window_or_page_that_the_player_has_opened(string window)
     {
         (Player.Level, Player.HasEnterStep, Player.HasEnterChampion) = (20, true, true);
         Open<MainUI>();
-        Open<AheadUI>();
+        Module.Open("Varnlake.UI.MainMenu", window);
+        Engine.StepFor(1);
         Game.FreeShowUI<PigUI>(SavingType.Main_Panel);
         Engine.StepFor(1);
         Assert.Null(Module.GetUI<PigUI>());
-        Module.Close<AheadUI>();
+        Module.CloseForName(window);
         Engine.StepFor(1);
         Assert.NotNull(Module.GetUI<PigUI>());
     }

@@ -210,7 +210,8 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
     void Insert(string typed)
     {
         edited.Insert(typed);
-        if (Accepts != null && !typed.EnumerateRunes().All(Accepts)) Refused.Raise(typed);
+        // Nobody misses the end of a line.
+        if (Accepts is { } accepts && typed.EnumerateRunes().Any(letter => !Rune.IsControl(letter) && !accepts(letter))) Refused.Raise(typed);
     }
 
     // ---- look
