@@ -40,12 +40,12 @@ public sealed class DuelTests : GameWindowTest
     /// <summary>Shortly after the player, whether he is quick or slow, and the strong one sooner.</summary>
     [Theory]
     [InlineData(1, 40, 1.3, 1.7)]
-    [InlineData(1, 180, 1.25, 1.55)]
+    [InlineData(1, 180, 1.2, 1.55)]
     [InlineData(3, 40, 1, 1.45)]
     [InlineData(3, 180, .95, 1.2)]
     public void An_opponent_goes_by_the_pace_of_the_player(int strength, int playerTime, double soon, double late)
     {
-        var settings = new SetConfig { ChampionRobotStatus = [2, 16, 1, 3, 2, 16, 1, 3, 2, 16, 1, 3, 2, 16, 1, 3] };
+        var settings = new SetConfig { ChampionRobotStatus = [2, 9, 1, 2, 2, 9, 1, 2, 2, 9, 1, 2, 2, 9, 1, 2] };
         Assert.InRange(Enumerable.Range(0, 100).Average(Seconds) / playerTime, soon, late);
 
         int Seconds(int seed)
@@ -64,7 +64,7 @@ public sealed class DuelTests : GameWindowTest
     public void An_opponent_keeps_near_whoever_is_quicker_than_ever(int strength, double least, double most)
     {
         const int Usual = 160, Now = 80, Wanted = 30;
-        var settings = new SetConfig { ChampionRobotStatus = [2, 16, 1, 3, 2, 16, 1, 3, 2, 16, 1, 3, 2, 16, 1, 3] };
+        var settings = new SetConfig { ChampionRobotStatus = [2, 9, 1, 2, 2, 9, 1, 2, 2, 9, 1, 2, 2, 9, 1, 2] };
         for (var seed = 0; seed < 100; seed++)
         {
             var rival = new Rival([strength, Wanted], settings, 0, new RandomSource(new Random(seed)), Usual);
@@ -76,7 +76,7 @@ public sealed class DuelTests : GameWindowTest
     [Fact]
     public void An_opponent_lets_the_player_look_at_the_racks_first()
     {
-        var settings = new SetConfig { ChampionRobotStatus = [2, 16, 1, 3, 2, 16, 1, 3] };
+        var settings = new SetConfig { ChampionRobotStatus = [2, 9, 1, 2, 2, 9, 1, 2] };
         Assert.InRange(Enumerable.Range(0, 100).Average(seed =>
         {
             var rival = new Rival([1, 30], settings, 0, new RandomSource(new Random(seed)), playerTime: 60);

@@ -12,6 +12,9 @@ public sealed class Rival
     /// <summary>What wins where the level doesn't say it, and the largest number that makes sense.</summary>
     const int UsualStars = 15, Most = 1000;
 
+    /// <summary>Seconds before the first burst, at least.</summary>
+    const int Look = 13;
+
     /// <summary>Seconds between bursts, and stars in one. The second bound is never drawn.</summary>
     readonly int time_1, time_2, addCount_1, addCount_2;
     readonly RandomSource chance;
@@ -52,8 +55,9 @@ public sealed class Rival
     public int Tick(float playerShare = 0)
     {
         var isLate = won < winCount * Math.Max(++seconds / goal, near * playerShare);
-        // Before his first star the player shall have seen the racks.
         if (countdown <= 0) countdown = Draw(time_1, time_2, wantsMost: !isLate || won == 0);
+        // Before his first star the player shall have seen the racks.
+        if (won == 0 && seconds == 1 && goal > 0) countdown = Math.Max(countdown, Look);
         if (--countdown > 0) return 0;
         var burst = Draw(addCount_1, addCount_2, wantsMost: isLate);
         won += burst;

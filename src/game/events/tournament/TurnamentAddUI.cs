@@ -93,6 +93,8 @@ public sealed class TurnamentAddUI : BaseUI
     /// <summary>The opponent's come from his flag, as the player's come from the racks.</summary>
     void WinStar()
     {
+        // Nobody goes on after the end.
+        if (Game.GameState == GameState.Success) return;
         Ranking.ChampionRobotStar++;
         Ranking.ChampionRobotShare = rival.winCount > 0 ? Math.Min(1, Ranking.ChampionRobotStar / rival.winCount) : 0;
         Right.Place.Kick(1.15f);
