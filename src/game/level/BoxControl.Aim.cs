@@ -54,7 +54,8 @@ public sealed partial class BoxControl
     /// <summary>The rack under the finger, else the nearest that has room. One that has shut meanwhile sends the good home.</summary>
     BoxItem? RackAt(Vector2 at, ModelItem good)
     {
-        if ((RackUnder(at) ?? RackUnder(at, isShut: true)) is { } under && IsSeen(under)) return under;
+        // Most of a place can be seen there, and was aimed at.
+        if ((RackUnder(at) ?? RackUnder(at, isShut: true)) is { } under && IsSeen(under, least: .2f)) return under;
         var (best, least) = ((BoxItem?)null, DropReach);
         foreach (var rack in Board!.slotList)
         {
@@ -83,11 +84,11 @@ public sealed partial class BoxControl
     bool IsMovedAlong(ModelItem good, Vector2 at) =>
         preview!.CellOf(good.slot!) is { } cell && cell != good.mapIndex && !flick.IsSure(at, Engine.Clock.UnscaledTime);
 
-    /// <summary>A third of it at least. Gliding racks go on beside the screen, where nobody would find a good again.</summary>
-    internal bool IsSeen(BoxItem rack)
+    /// <summary>So much of it at least. Gliding racks go on beside the screen, where nobody would find a good again.</summary>
+    internal bool IsSeen(BoxItem rack, float least = 1 / 3f)
     {
         var box = BoxOf(rack);
-        return MathF.Min(box.Max.X, Engine.Screen.Width) - MathF.Max(box.Min.X, 0) > box.Width / 3;
+        return MathF.Min(box.Max.X, Engine.Screen.Width) - MathF.Max(box.Min.X, 0) > box.Width * least;
     }
 
     /// <summary>The finger, or the mouse, is over its row.</summary>

@@ -161,6 +161,34 @@ public sealed class GlidingTests : LevelTest
     }
 
     [Fact]
+    public void A_place_at_the_very_edge_takes_what_is_dropped_there()
+    {
+        Enter(21);
+        var board = Content.Board!;
+        BoxItem? aim = null;
+        for (var time = 0.0; aim == null && time < 30; time += .05)
+        {
+            Engine.StepFor(.05);
+            aim = board.slotList.Find(rack => Shown(rack) is > .23f and < .3f);
+        }
+        Player.isFreezing = true;
+        foreach (var one in aim!.AllGoods.ToList())
+        {
+            aim.RemoveItem(one);
+            one.Node.Active = false;
+        }
+        var good = board.Reachable.First(good => IsWhole(good.slot!));
+        var (left, _) = Sides(aim, aim.Motion.Home);
+        Engine.Input.Drag(Seen(good.EffectPos), Seen(aim.Node.Position) with { X = left > 0 ? Engine.Screen.Width - 10 : 10 }, .3f);
+        Engine.StepFor(.5);
+        Player.isFreezing = false;
+        Assert.Same(aim, good.slot);
+
+        float Shown(BoxItem rack) => Sides(rack, rack.Motion.Home) is var (left, right)
+            ? (MathF.Min(right, Engine.Screen.Width) - MathF.Max(left, 0)) / (right - left) : 0;
+    }
+
+    [Fact]
     public void Eggs_crack_with_every_second_set_only()
     {
         Enter(6);
