@@ -30,8 +30,9 @@ public sealed partial class GameUI
         Listen(GameEvent.ShowHintTip, () => ShowTip(showHintTipCount++ % 2 == 0 ? stick : hint));
         Listen(GameEvent.ShowRefreshTip, () =>
         {
-            // Nobody shuffles the last set.
-            if (BoxContent.Instance?.Board is not { totalCount: <= 1 }) ShowTip(refresh);
+            // Nobody shuffles the last set, nor beside one that can be made.
+            var board = BoxContent.Instance?.Board;
+            if (board is not { totalCount: <= 1 } && board?.FindTip() == null) ShowTip(refresh);
         });
         Listen(GameEvent.ResetHintTip, () => EndTip(ref hintTipTime, HintPause));
         Listen(GameEvent.ResetRefreshTip, () =>
