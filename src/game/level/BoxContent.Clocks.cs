@@ -46,8 +46,8 @@ public sealed partial class BoxContent
     bool ExplainClocks()
     {
         if (Player.timeSlotTip || RackControl!.IsHolding || !board!.slotList.Exists(rack => rack.timeSlot)) return false;
-        (Game.GameState, Player.timeSlotTip) = (GameState.Pause, true);
-        Game.Open(nameof(TagTipUI), otherwise: Game.OnGameResume);
+        Player.timeSlotTip = true;
+        Game.PauseFor(nameof(TagTipUI));
         return true;
     }
 

@@ -211,7 +211,8 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
     {
         edited.Insert(typed);
         // Nobody misses the end of a line.
-        if (Accepts is { } accepts && typed.EnumerateRunes().Any(letter => !Rune.IsControl(letter) && !accepts(letter))) Refused.Raise(typed);
+        var letters = typed.EnumerateRunes().Where(static letter => !Rune.IsControl(letter));
+        if (Accepts != null && !letters.All(Accepts)) Refused.Raise(typed);
     }
 
     // ---- look

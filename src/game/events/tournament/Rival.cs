@@ -12,7 +12,7 @@ public sealed class Rival
     /// <summary>What wins where the level doesn't say it, and the largest number that makes sense.</summary>
     const int UsualStars = 15, Most = 1000;
 
-    /// <summary>Seconds before the first burst, at least.</summary>
+    /// <summary>Seconds before the first star: by then the player shall have seen the racks.</summary>
     const int Look = 13;
 
     /// <summary>Seconds between bursts, and stars in one. The second bound is never drawn.</summary>
@@ -42,6 +42,7 @@ public sealed class Rival
         (time_1, time_2, addCount_1, addCount_2) = (Number(0), Number(1) + 1, Number(2) + more, Number(3) + more + 1);
         (winCount, this.chance) = (stars, chance);
         if (playerTime <= 0) return;
+        countdown = Look;
         goal = playerTime * (Weakest - Stronger * Math.Clamp(strength, 1, 3) + chance.Range(-Mood, Mood));
         near = Near + Nearer * Math.Clamp(strength, 1, 3) + chance.Range(-Nearer, Nearer);
     }
@@ -55,9 +56,7 @@ public sealed class Rival
     public int Tick(float playerShare = 0)
     {
         var isLate = won < winCount * Math.Max(++seconds / goal, near * playerShare);
-        if (countdown <= 0) countdown = Draw(time_1, time_2, wantsMost: !isLate || won == 0);
-        // Before his first star the player shall have seen the racks.
-        if (won == 0 && seconds == 1 && goal > 0) countdown = Math.Max(countdown, Look);
+        if (countdown <= 0) countdown = Draw(time_1, time_2, wantsMost: !isLate);
         if (--countdown > 0) return 0;
         var burst = Draw(addCount_1, addCount_2, wantsMost: isLate);
         won += burst;
