@@ -137,11 +137,13 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
 
     public bool SleepMinimized()
     {
-        // Events stay in the queue: the next frame reads them, so that the game hears of its return.
+        // Events stay in the queue: the next frame reads them, so that the game hears of its return. To wait for one would not do:
+        // with another in the queue that returns at once, and fetches nothing.
+        SDL_PumpEvents();
         if (!IsMinimized || SDL_HasEvent(SDL_EventType.SDL_EVENT_QUIT)
             || SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED)
             || SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_RESTORED)) return false;
-        SDL_WaitEventTimeout(null, 100);
+        Rest(.05);
         return true;
     }
 
