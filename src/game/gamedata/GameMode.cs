@@ -42,12 +42,20 @@ public sealed partial class GameMode : RecordMode<GameData>
         return level * 1_000_000L + Math.Clamp(data.star, 0, 999_999);
     }
 
-    /// <summary>Whatever a player wins or buys shows here. Hints that were given, and what begins anew each day, don't count.</summary>
-    protected internal override string PlayedIn(string text) => JsonText.ReadObject<GameData>(text) is not { } data ? "" : string.Join(' ',
-    [
-        data.level, data.hardLevel, data.stepLevel, data.championLevel, data.wonMode, data.star, data.coin, data.SavingGoldCount,
-        .. data.propList.Where(prop => prop.count > 0).Select(prop => $"{prop.type}:{prop.count}"),
-    ]);
+    /// <summary>
+    /// Whatever a player wins or buys shows here. Hints that were given, and what begins anew each day, don't count, nor does it whether a
+    /// level that is won has been left: the next start does that by itself.
+    /// </summary>
+    protected internal override string PlayedIn(string text)
+    {
+        if (JsonText.ReadObject<GameData>(text) is not { } data) return "";
+        return string.Join(' ',
+        [
+            Next(data.level, NormalMode), Next(data.hardLevel, HardMode), Next(data.stepLevel, StepMode), Next(data.championLevel, ChampionMode),
+            data.star + data.wonStars, data.coin, .. data.propList.Where(prop => prop.count > 0).Select(prop => $"{prop.type}:{prop.count}"),
+        ]);
+        int Next(int level, string mode) => data.wonMode == mode ? level + 1 : level;
+    }
 
     /// <summary>Nobody has come any further, nor begun below the first.</summary>
     static int Possible(int level) => Math.Clamp(level, 1, 1_000_000);

@@ -20,6 +20,13 @@ public sealed partial class ThemeMode : RecordMode<SkinData>
         if (isNew && Player is { IsIOS: true } player && !player.GetDesignMode()) OpenAll();
     }
 
+    /// <summary>What is worn and what is paid for. New looks come with a new version of the game.</summary>
+    protected internal override string PlayedIn(string text) => JsonText.ReadObject<SkinData>(text) is not { } data ? "" : string.Join(' ',
+    [
+        data.wallID, data.floorID, data.slotID, data.baseID, data.widgetID, data.effectID, data.themeID,
+        .. data.themeList.Where(look => look is { get: not Theme.Free, cost: 0 }).Select(look => look.id),
+    ]);
+
     // ---- what is chosen; every choice is saved
 
     public int WallID { get => Data.wallID; set => Choose(ref Data.wallID, value); }

@@ -52,6 +52,29 @@ public sealed class PlayerTests : SavedGameTest
             Assert.Throws<JsonException>(() => Player.Check(save));
     }
 
+    /// <summary>Else what was bought on another computer would be undone there.</summary>
+    [Fact]
+    public void What_a_start_does_by_itself_was_not_played()
+    {
+        Player.CoinChange(true, 100);
+        Player.NoteWin(60, feedsPig: true);
+        DataManagerPool.Instance.SaveData();
+        var (level, won) = (Player.Level, Played());
+        Start();
+        // The new version of the game has one more look.
+        Tables.dicSkinCombo.Add(99, new SkinComboConfig { id = 99, get = Theme.ForCoins, cost = 900 });
+        Started<TimeModule>();
+        SampleGame.Begin(level: null);
+        DataManagerPool.Instance.SaveData();
+        Assert.Equal((level + 1, won), (Player.Level, Played()));
+        Looks.ThemeList[^1].cost = 0;
+        Looks.OnSave();
+        Assert.NotEqual(won, Played());
+
+        static string Played() =>
+            string.Join('\n', new DataManagerBase[] { Player, Looks }.Select(model => model.PlayedIn(model.ReadLocalData())));
+    }
+
     [Theory]
     [InlineData(true, 100, """{"coin":70,"propList":[null]}""")]
     [InlineData(false, 0, """{"coin":70,"propList":[null]}""")]
