@@ -128,13 +128,17 @@ public sealed class MarketTests : GameWindowTest
         }
     }
 
-    /// <summary>They are glad, and nothing else happens.</summary>
-    [Fact]
-    public void Friends_who_are_pressed_wave()
+    /// <summary>They are glad, and nothing else happens. A frame is as long as the game has been minimized.</summary>
+    [Theory, InlineData(0), InlineData(14)]
+    public void Friends_who_are_pressed_wave(int daysAway)
     {
         Player.Level = 17;
-        var bear = (RectNode)Open<MainUI>().Get("Bg")!.Find("bear")!;
+        var market = Open<MainUI>().Get("Bg")!;
+        var bear = (RectNode)market.Find("bear")!;
         Engine.StepFor(2);
+        Engine.Step(daysAway * 86400);
+        Engine.StepFor(1);
+        Assert.All(market.GetAllBelow<Drift>(), thing => Assert.InRange(thing.Rect.Anchored.X, -900, 900));
         Click(bear);
         Engine.StepFor(.5);
         Assert.True(bear.Find("Wave")!.Active || bear.Find("Waved")!.Active);

@@ -22,7 +22,7 @@ public sealed class Drift : Component, IEachFrame
     public float lowest = -Edge.Y;
 
     Vector2 at;
-    float time;
+    double time;
 
     public Pace Pace => Pace.Slow;
 
@@ -32,12 +32,12 @@ public sealed class Drift : Component, IEachFrame
     {
         // Out of sight all is in one point.
         if (Engine.View.IsShaded(Node) || Node.WorldScale.X == 0) return;
-        var seconds = Engine.Clock.UnscaledDelta;
+        var seconds = Engine.Clock.WatchedDelta;
         time += seconds;
         at += speed * seconds;
         at = new Vector2(Around(at.X, Edge.X), Math.Max(lowest, Around(at.Y, Edge.Y)));
         if (!Engine.Clock.IsSlowStep) return;
-        var next = at + sway * new Vector2(MathF.Sin(time * .9f), .4f * MathF.Sin(time * 1.7f));
+        var next = at + sway * new Vector2((float)Math.Sin(time * .9), .4f * (float)Math.Sin(time * 1.7));
         if (Vector2.DistanceSquared(next, Rect.Anchored) >= Step * Step) Rect.Anchored = next;
         FadeAtEdge();
     }

@@ -35,9 +35,11 @@ public sealed class Friend : Component, IEachFrame, IPressHandler
     Random chance = new(0);
     Vector2 home, pointer;
     string face = "Front";
-    float time, shownTall = 1, shownUp, shownLean;
+    float shownTall = 1, shownUp, shownLean;
     bool isTurning;
-    float turnedAt, hopAt = float.MinValue, waveAt = float.MinValue, watchUntil, nextBlink, nextGlance, nextHop;
+
+    /// <summary>The menu may stay open for weeks.</summary>
+    double time, turnedAt, hopAt = double.MinValue, waveAt = double.MinValue, watchUntil, nextBlink, nextGlance, nextHop;
     float? watched;
 
     bool IsHopping => time - hopAt < Crouch + Air + Rest;
@@ -86,7 +88,7 @@ public sealed class Friend : Component, IEachFrame, IPressHandler
     public void EachFrame()
     {
         if (Engine.View.IsShaded(Node)) return;
-        time += Engine.Clock.UnscaledDelta;
+        time += Engine.Clock.WatchedDelta;
         if (restless > 0 && time > nextHop)
         {
             nextHop = Soon(restless);
@@ -97,7 +99,7 @@ public sealed class Friend : Component, IEachFrame, IPressHandler
     }
 
     /// <summary>After about so many seconds, never as often as anybody else.</summary>
-    float Soon(float seconds) => time + seconds * (.6f + .9f * chance.NextSingle());
+    double Soon(float seconds) => time + seconds * (.6f + .9f * chance.NextSingle());
 
     // ---- his face
 
@@ -154,9 +156,9 @@ public sealed class Friend : Component, IEachFrame, IPressHandler
 
     void Stand()
     {
-        var (tall, up, lean) = (1 + breath * MathF.Sin(time / pace * MathF.Tau), 0f, 0f);
-        if (IsHopping && time > hopAt) (tall, up) = Leap(time - hopAt);
-        if (IsWaving && time > waveAt) lean = 4 * MathF.Sin((time - waveAt) / Waving * MathF.Tau * 2);
+        var (tall, up, lean) = (1 + breath * (float)Math.Sin(time / pace * Math.Tau), 0f, 0f);
+        if (IsHopping && time > hopAt) (tall, up) = Leap((float)(time - hopAt));
+        if (IsWaving && time > waveAt) lean = 4 * (float)Math.Sin((time - waveAt) / Waving * Math.Tau * 2);
         if (MathF.Abs(tall - shownTall) < Grain && MathF.Abs(up - shownUp) < Step && MathF.Abs(lean - shownLean) < Step) return;
         (shownTall, shownUp, shownLean) = (tall, up, lean);
         // What he loses in height he gains in width.

@@ -5,7 +5,8 @@ public sealed class Waft : Component, IEachFrame
 {
     const float Grain = .02f;
 
-    float time, shown = 1;
+    double time;
+    float shown = 1;
 
     public Pace Pace => Pace.Slow;
 
@@ -15,9 +16,9 @@ public sealed class Waft : Component, IEachFrame
     public void EachFrame()
     {
         if (Engine.View.IsShaded(Node)) return;
-        time += Engine.Clock.UnscaledDelta;
+        time += Engine.Clock.WatchedDelta;
         if (!Engine.Clock.IsSlowStep) return;
-        var wide = .92f + .06f * MathF.Sin(time * 2.6f) + .04f * MathF.Sin(time * 1.1f);
+        var wide = (float)(.92 + .06 * Math.Sin(time * 2.6) + .04 * Math.Sin(time * 1.1));
         if (MathF.Abs(wide - shown) < Grain) return;
         shown = wide;
         Node.LocalScale = new Vector3(wide, 1 + (1 - wide) * .4f, 1);
