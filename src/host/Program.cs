@@ -17,11 +17,27 @@ static class Program
 
     static int Main(string[] arguments)
     {
+        try
+        {
+            Serve(arguments);
+            return 0;
+        }
+        // A file or an address that can't be had, or a setting that makes no sense.
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or SocketException
+            or InvalidOperationException or FormatException or ArgumentException)
+        {
+            Console.Error.WriteLine($"The game server can't start: {error.Message}");
+            return 1;
+        }
+    }
+
+    static void Serve(string[] arguments)
+    {
         var builder = WebApplication.CreateSlimBuilder(arguments);
         var settings = builder.Configuration;
         // Requests are not logged: they hold logins.
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
-        // What keeps it from starting is told below, in one line.
+        // What keeps it from starting is told above, in one line.
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
         builder.WebHost.UseKestrelHttpsConfiguration();
         builder.WebHost.ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = LongestBody);
@@ -29,22 +45,20 @@ static class Program
         Pace.Limit(builder.Services, settings.GetValue("pace", 100));
         using var app = builder.Build();
         var file = Path.GetFullPath(settings["data"] ?? "Varnlake.db");
-        try
-        {
-            using var rows = new SqliteRows(file);
-            // A proxy on this computer tells for whom it asks.
-            app.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedFor });
-            app.UseRateLimiter();
-            app.Run(new Door(new GameServer(rows), app.Logger).Answer);
-            app.Start();
-            Console.WriteLine($"The game server listens at {string.Join(" and ", app.Urls)} and keeps everything in {file}.");
-            app.WaitForShutdown();
-            return 0;
-        }
-        catch (Exception error) when (error is IOException or SocketException or SqliteException)
-        {
-            Console.Error.WriteLine($"The game server can't start with {file}: {error.Message}");
-            return 1;
-        }
+        using var rows = Open(file);
+        // A proxy on this computer tells for whom it asks.
+        app.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedFor });
+        app.UseRateLimiter();
+        app.Run(new Door(new GameServer(rows), app.Logger).Answer);
+        app.Start();
+        Console.WriteLine($"The game server listens at {string.Join(" and ", app.Urls)} and keeps everything in {file}.");
+        app.WaitForShutdown();
+    }
+
+    /// <summary>SQLite doesn't say which file it means.</summary>
+    static SqliteRows Open(string file)
+    {
+        try { return new SqliteRows(file); }
+        catch (SqliteException error) { throw new IOException($"{file}: {error.Message}", error); }
     }
 }

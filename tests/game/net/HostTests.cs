@@ -16,12 +16,19 @@ public sealed class HostTests : IDisposable
 
     public HostTests() => Start();
 
+    static string Host
+    {
+        get
+        {
+            var build = new DirectoryInfo(AppContext.BaseDirectory);
+            return Path.Combine(build.Parent!.Parent!.FullName, "Varnlake.Host", build.Name, "Varnlake.Host.dll");
+        }
+    }
+
     /// <param name="pace">Requests a second from one address: all players of a test share theirs. 0 for no limit.</param>
     void Start(int pace = 0)
     {
-        var build = new DirectoryInfo(AppContext.BaseDirectory);
-        var host = Path.Combine(build.Parent!.Parent!.FullName, "Varnlake.Host", build.Name, "Varnlake.Host.dll");
-        string[] arguments = [host, "--urls", "http://127.0.0.1:0", "--data", folder + "/all.db", "--pace", $"{pace}"];
+        string[] arguments = [Host, "--urls", "http://127.0.0.1:0", "--data", folder + "/all.db", "--pace", $"{pace}"];
         program = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         address = program.StandardOutput.ReadLine()!.Split(' ').First(word => word.StartsWith("http", StringComparison.Ordinal));
     }
@@ -187,6 +194,20 @@ public sealed class HostTests : IDisposable
         var season = (await Race<GetRankQueryResponseData>(UserNetProtocolType.Query, new SendQueryInfo { uid = "desk", id = 1, count = 2000 })).data;
         Assert.True(season.endTime > DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
         Assert.Equal(("Anna", 25), (season.list[season.PlayerNo - 1].name, season.list[season.PlayerNo - 1].score));
+    }
+
+    [Theory]
+    [InlineData("--urls", "https://127.0.0.1:0")]
+    [InlineData("--urls", "nowhere")]
+    [InlineData("--pace", "many")]
+    [InlineData("--data", "/dev/null/all.db")]
+    public void A_setting_that_makes_no_sense_is_told_in_words(string setting, string value)
+    {
+        string[] arguments = [Host, "--urls", "http://127.0.0.1:0", "--data", folder + "/other.db", setting, value];
+        using var failed = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardError = true })!;
+        var told = failed.StandardError.ReadToEnd();
+        failed.WaitForExit();
+        Assert.Equal((1, true, false), (failed.ExitCode, told.StartsWith("The game server can't start: "), told.Contains("   at ")));
     }
 
     [Fact]
