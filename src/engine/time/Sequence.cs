@@ -70,6 +70,8 @@ public sealed class Sequence : Tween
     {
         while (!IsStopped && NextDue(time) is { } next)
         {
+            // A grain later than asked, perhaps. Its members never go back.
+            time = Math.Max(time, next.Due);
             if (next.Member != null)
             {
                 next.Member.Play(next.Due - next.At);

@@ -305,6 +305,21 @@ public class MotionTests : Headless
         Assert.Equal(0, Engine.Tweens.Count);
     }
 
+    /// <summary>Whatever the frames are, the times of the outer one are a rounding error away from those of the inner.</summary>
+    [Fact]
+    public void A_sequence_within_another_plays_all_its_legs()
+    {
+        for (var length = .5; length < 2; length += .1)
+        {
+            var (node, begun, ends) = (new Node(), Engine.Clock.Time, new List<double>());
+            var inner = new Sequence(node).Append(node.MoveXTo(100, length)).Append(() => ends.Add(Engine.Clock.Time - begun));
+            inner.Legs(2);
+            new Sequence(node).Insert(.3, inner);
+            Engine.StepFor(5);
+            Assert.Equal([.3 + length, .3 + 2 * length], ends, (due, at) => Math.Abs(due - at) < .03);
+        }
+    }
+
     [Fact]
     public void Legs_paths_turns_and_shakes_end_exactly()
     {
