@@ -38,6 +38,9 @@ public sealed class BotTagUI : BaseUI
 
     internal static Node? RankTab => Module.GetUI<BotTagUI>() is { IsViewReady: true } bar ? bar.Rank.Icon.Node : null;
 
+    /// <summary>The player is on another page than home, or on the way there.</summary>
+    internal static bool IsAway => Module.GetUI<BotTagUI>() is { IsViewReady: true, Main.Toggle.IsOn: false };
+
     public BotTagUI() => CloseAnim = EUIAnim.Customize;
 
     public override void Refresh() => Root.Get<Canvas>()!.Order = AbovePages;

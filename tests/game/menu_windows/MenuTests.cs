@@ -401,6 +401,27 @@ public sealed class MenuTests : GameWindowTest
         Assert.NotNull(Module.GetUI<PigUI>());
     }
 
+    /// <summary>The shop has a turn among the windows that come by themselves. When it goes the next page isn't there yet.</summary>
+    [Fact]
+    public void What_comes_by_itself_does_not_slip_in_between_two_pages()
+    {
+        (Player.Level, Player.HasEnterStep, Player.HasEnterChampion) = (20, true, true);
+        Open<MainUI>();
+        Engine.StepFor(2);
+        Turn(TagType.Shop);
+        Game.FreeShowUI<PigUI>(SavingType.Main_Panel);
+        Turn(TagType.Theme);
+        Assert.Equal((true, true), (Module.GetUI<ClothStoreUI>() != null, Module.GetUI<PigUI>() == null));
+        Turn(TagType.Main);
+        Assert.NotNull(Module.GetUI<PigUI>());
+
+        void Turn(TagType page)
+        {
+            MsgDispatcher.SendMessage(GameEvent.ChangeTag, page);
+            Engine.StepFor(1.5);
+        }
+    }
+
     [Fact]
     public void A_week_that_ends_while_the_program_is_open_is_paid_on_the_next_visit()
     {

@@ -125,7 +125,8 @@ public sealed partial class GamControl : ControlBase<GamControl>, IControl
     /// What was won flies to its counter, or the player has opened something at home. A window that comes by itself would hide it.
     /// </summary>
     bool IsPlayerBusy() => PurseUI.IsFilling || MainUI.IsBringing
-        || MainUI.IsOpen && UIModule.UIList.Values.Any(static window => window is { StandsAlone: true, IsAsleep: false });
+        || MainUI.IsOpen && (BotTagUI.IsAway
+            || UIModule.UIList.Values.Any(static window => window is { StandsAlone: true, IsAsleep: false }));
 
     /// <summary>The shop, and what comes after it.</summary>
     public void ShowShopUI(bool isInMenu, Action? then)
