@@ -34,8 +34,8 @@ public sealed class RankSuccessUI : SuccessUI
         base.OnCreate();
         // After this window an advert has its turn with every win, unless the player has seen one or goes home.
         Player.IsWinShowInterest = true;
-        var left = Ranking.GetTime();
-        RankTimeTxt.Text = $"{left.Days}d{left.Hours}h";
+        var left = (int)Ranking.GetTime().TotalSeconds;
+        RankTimeTxt.Text = TimeData.GetCorrespondingTimeStr(left, withMonths: false) ?? TimeData.GetTimeFormatWithoutSecond(left);
         me = Add<SuccessSortItem>(Standings.SortItem, Standings.Rank);
         Standings.Show(me);
         starsBefore = Ranking.StarsOf(Ranking.LocalPerson);
