@@ -74,7 +74,8 @@ public sealed partial class MainUI
 
     void GoTo(TagType page)
     {
-        if (IsOnTheWay || !IsInFront) return;
+        // After a second click the page is on its way already.
+        if (IsOnTheWay || !IsInFront || BotTagUI.IsAway) return;
         UIQueueManager.Instance.CloseAll();
         MsgDispatcher.SendMessage(GameEvent.ChangeTag, page);
     }

@@ -35,8 +35,9 @@ public sealed class MarketTests : GameWindowTest
         Assert.Contains(newest, goods);
         Engine.StepFor(2);
         Click(stall);
+        Click(stall);
         Engine.StepFor(1);
-        Assert.Equal(Player.HasShop ? TagType.Shop : TagType.Main, Player.TagType);
+        Assert.Equal((true, TagType.Shop), (Module.GetUI<StoreUI>() != null, Player.TagType));
     }
 
     [Theory, InlineData(false), InlineData(true)]
