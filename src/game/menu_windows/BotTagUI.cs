@@ -214,7 +214,7 @@ public sealed class BotTagUI : BaseUI
     /// <summary>Its tab says only when it opens, and shows a lock.</summary>
     void BindLock(Button cover, string name, Func<int> opens) => OnClick(cover, () =>
     {
-        Tell($"{Lang(name)}: {Lang("ChampionLockTip").Replace("XX", opens().ToString())}");
+        Tell(Pair(Lang(name), Lang("ChampionLockTip").Replace("XX", opens().ToString())));
         cover.Interactable = false;
         After(Answered, () => cover.Interactable = true, gameTime: false);
     });

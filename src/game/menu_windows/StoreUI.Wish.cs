@@ -29,7 +29,7 @@ public sealed partial class StoreUI
         // At home a level brings more. Over one nobody should watch a video for nothing.
         var told = missing <= 0 ? "Ui.CoinsThere" : openedFromMenu || CoinPayment.CanHave(missing) ? "Ui.CoinsMissing" : "Ui.CoinsFar";
         WishTxt.Text = Lang(told).Replace("XX", missing.ToString());
-        PigTxt.Text = $"{Lang("Ui.Pig")}: {Player.SavingGoldCount}";
+        PigTxt.Text = Pair(Lang("Ui.Pig"), Player.SavingGoldCount);
         Way(BtnPig).Active = missing > 0 && CoinPayment.IsPigReady;
         Way(BtnGift).Active = missing > 0 && CoinPayment.IsGiftReady;
         Way(BtnPlay).Active = missing > 0 && openedFromMenu && Events.HasLife;

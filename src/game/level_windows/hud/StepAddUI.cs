@@ -73,7 +73,7 @@ public sealed class StepAddUI : BaseUI
         if (Module.GetUI<GameSetUI>() == null) Decide(StartLevel);
     }
 
-    protected override void ShowTexts() => MovesTxt.Text = $"{Lang("StepCount")}: {movesLeft}";
+    protected override void ShowTexts() => MovesTxt.Text = Pair(Lang("StepCount"), movesLeft);
 
     /// <summary>Later it goes behind another window.</summary>
     protected override IEnumerator? ClearAway() => IsBeforeLevel ? FadeAway() : null;

@@ -28,4 +28,7 @@ public abstract partial class UIObject
 
     /// <summary>The text of a key in the player's language.</summary>
     protected static string Lang(string key) => GameFrameEntry.GetModule<LangModule>().Get(key);
+
+    /// <summary>Some languages write the colon in a way of their own.</summary>
+    protected static string Pair(string name, object value) => Lang("Ui.Pair").Replace("XX", name).Replace("YY", $"{value}");
 }
