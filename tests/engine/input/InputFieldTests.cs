@@ -127,6 +127,9 @@ public class InputFieldTests : Headless
         Assert.Equal(("anib", "ab"), (field.Label!.Text, field.Text));
         Play(i => i.Type("你"));
         Assert.Equal(("a你b", "a你b"), (field.Label.Text, field.Text));
+        // An input method that has only been put away.
+        field.SelectAll();
+        Play(i => i.Push(new InputEvent(InputKind.Composition)));
         field.Node.Active = false;
         Play(i => i.Type("c"));
         Assert.Equal((false, "a你b"), (field.IsEditing, field.Text));

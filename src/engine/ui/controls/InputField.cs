@@ -172,7 +172,7 @@ public sealed class InputField : Control, IDragHandler, ITextTarget
         pressed = Never;
         if (e.Kind == InputKind.Composition)
         {
-            if (edited.Selected != "") edited.Insert("");
+            if (e.Text != "" && edited.Selected != "") edited.Insert("");
             composition = e.Text;
         }
         else if (e.Kind == InputKind.Text)
