@@ -54,7 +54,8 @@ public sealed partial class MainUI
         stone.AddClick(() =>
         {
             ClickSound();
-            stone.Kick(1.15f);
+            // The stone itself is smaller the further away it lies.
+            foreach (var part in stone.Children) part.Kick(1.15f);
             if (level < Player.Level) Tell(Lang("Ui.LevelDone").Replace("XX", level.ToString()));
             else if (isHard) Tell(Lang("Ui.FlameNews"));
             else if (hasGift) TellGift(level + 1);

@@ -42,11 +42,12 @@ public sealed class MenuTests : GameWindowTest
         foreach (var (stone, words) in (((Node, string)[])
             [(menu.Get("LevelCount_1")!.Parent!, "Ui.LevelDone"), (menu.Get("LevelCountGroup")!.Find("LevelSlot_3")!, "Ui.LevelAhead")]))
         {
-            var foot = ((RectNode)stone).Anchored.Y;
+            var (foot, size) = (((RectNode)stone).Anchored.Y, stone.LocalScale);
             Click(stone);
             Click(stone);
             Engine.StepFor(.6);
             Assert.Equal(foot, ((RectNode)stone).Anchored.Y, .01f);
+            Assert.Equal(size, stone.LocalScale);
             Assert.Contains(Module.GetUI<ToastUI>()!.Root.GetAllBelow<Label>(), label => label.Text == words);
         }
     }
