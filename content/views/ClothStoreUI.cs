@@ -44,7 +44,7 @@ sealed class ClothStoreView : WindowView<ClothStoreUI>
         Picture("Tick", 84).Tinted(Color.White.WithAlpha(.3f)).AtBottom(24),
         Group(0, 0, Ground("chosen"), Picture("Tick", 84).AtBottom(24)).Stretch().Called("SelectImg"),
         TouchOf(picture, 222, 222).AtTop(6).Called("SkinBtn"),
-        Button<Button>(Hue.Leaf, 206, 92, Picture("item_2001", 46).AtLeft(10, 2), Text(Hue.Leaf, Live("BuyTxt", "500"), 42, 138).At(28, 2))
+        Button<Button>(Hue.Leaf, 206, 92, Picture("item_2001", 46).AtLeft(10, 2), Text(Hue.Leaf, Live("BuyTxt", "500"), 42, 126).At(25, 2))
             .ForCoins("BuyTxt").AtBottom(18).Called("BtnBuy"),
         Button<UIVideoBtn>(Hue.Grape, 212, 104, ShowWords(Hue.Grape, 212, 92),
             Group(92, 46, Ground("dark_low"), Text(Hue.Lagoon, Live("ADTxt", "0/3"), 32, 80)).At(0, 62)).ForVideo(1019).AtBottom(12)

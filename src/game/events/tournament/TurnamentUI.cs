@@ -59,10 +59,8 @@ public sealed class TurnamentUI : MenuPageUI
         OnClick(BtnClaim, TakePrize);
         OnClick(BtnGiveUp, GiveUp);
         OnClick(BtnKey, ExplainKey);
-        if (!MainUI.IsOpen) return;
-        BtnClose.Node.Active = false;
         // Whoever opened it, the bar shows where the player is.
-        MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Champion);
+        if (MainUI.IsOpen) MsgDispatcher.SendMessage(GameEvent.ChangeTag, TagType.Champion);
     }
 
     protected override void OpenLater()
@@ -128,7 +126,8 @@ public sealed class TurnamentUI : MenuPageUI
         var isRunning = Player.IsChampion || Won != GameMode.NoRun;
         if (!isRunning) Player.ChampionRewardLevel = GameMode.NoRun;
         var hasKey = Player is { HasEnterChampion: true, Ckey: > 0 };
-        BtnClose.Node.Active = !isRunning;
+        // Over the menu the tabs lead away.
+        BtnClose.Node.Active = !isRunning && !MainUI.IsOpen;
         (BtnBuy.Node.Active, BtnOpen.Node.Active) = (!isRunning && !hasKey, !isRunning && hasKey);
         BtnAD.Node.Active = BtnBuy.Node.Active && !CanPay;
         (BtnClaim.Node.Active, BtnNext.Node.Active) = (isRunning && HasPrize, isRunning && !HasPrize && !IsLost);
