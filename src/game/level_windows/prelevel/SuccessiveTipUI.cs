@@ -17,7 +17,7 @@ public sealed class SuccessiveTipUI : PopupUI
         var gained = Settings.SuccessiveInfo;
         for (var i = 0; i < Seconds.Length; i++)
         {
-            Seconds[i].Text = $"+{gained.ElementAtOrDefault(i)} {Lang("Unit_Sec")}";
+            Seconds[i].Text = $"+{gained.ElementAtOrDefault(i)}{Lang("Unit_Sec")}";
             Wins[i].Text = Lang("Ui.Wins").Replace("XX", (i + 1).ToString());
         }
     }
