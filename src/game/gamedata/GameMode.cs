@@ -43,8 +43,8 @@ public sealed partial class GameMode : RecordMode<GameData>
     }
 
     /// <summary>
-    /// Whatever a player wins or buys shows here. Hints that were given, and what begins anew each day, don't count, nor does it whether a
-    /// level that is won has been left: the next start does that by itself.
+    /// Whatever a player wins or buys shows here. Hints that were given don't count, nor does what begins anew each day. A level that is won
+    /// counts as left, for the next start does that by itself.
     /// </summary>
     protected internal override string PlayedIn(string text)
     {
