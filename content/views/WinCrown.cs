@@ -17,7 +17,7 @@ static class WinCrown
             ribbon = Ribbon(Hue.Coral, "Ui.Win", Width - 130).At(0, Top + Overlap - Frames.RibbonHeight / 2f).Called("Tittle"),
             stars =
             [
-                Shows.Of("Anim_1").Scaled(1.5f).At(-250, 574), Shows.Of("Anim_3").Scaled(1.5f).At(250, 574),
+                Shows.Of("Anim_1").Scaled(1.5f).At(-250, 590), Shows.Of("Anim_3").Scaled(1.5f).At(250, 590),
                 Shows.Of("Anim_2").Scaled(2.1f).At(0, 580),
             ],
         };
