@@ -105,7 +105,7 @@ abstract class BeforeLevelView<T> : WindowView<T> where T : AheadUI
             Seen(i => row.ImgAvatar = i, Picture("land_1", 92)).At(6, 42),
             number.At(-52, 80), Said(t => row.TxtRank = t, Text(Live("TxtRank", $"{place + 1}"), 34, 60)).At(-52, 82),
             Seen(i => row.ImgRank = i, Picture("rank_1", 66)).At(-52, 76),
-            Said(t => row.TxtName = t, Text(Live("TxtName", "Lena"), 30, Wide - 24).Narrows()).At(0, -22),
+            Said(t => row.TxtName = t, Text(Live("TxtName", "Lena"), 30, Wide - 38).Narrows()).At(0, -22),
             Across(6, Seen(i => row.ImgIcon = i, Picture("ItemIcon1", 42)),
                 Said(t => row.TxtScore = t, Text(Live("TxtScore", "1045"), 36, 92)).Snug()).At(0, -62));
         row.PnlContent = content;

@@ -67,10 +67,12 @@ sealed class ObstacleRaceView : WindowView<ObstacleRaceUI>
     /// <summary>As wide as there are prizes.</summary>
     static RectNode Tip()
     {
-        var bubble = Group(230, 104, Group(0, 0, Ground("talk")).Stretch().Mirrored(),
-            Group(0, 0, Item<GiftItem>(190, 90, Picture(Live("Icon", "item_2001"), 72).At(-46, 0), Text(Live("Count", "x50"), 38, 100).At(40, 0),
-                Picture("hourglass", 30).Called("TimeBg").Off(), Picture("ic_plus", 30).Tinted(Style.OnPaperQuiet).At(-95, 0).Called("JiaHao").Off())
-                .Called("RewardItem")).Having(new Row { Align = new Vector2(.5f) }).Stretch());
+        var item = Item<GiftItem>(218, 90,
+            Across(6, Picture(Live("Icon", "item_2001"), 72), Text(Live("Count", "x50"), 38, 100).Snug()),
+            Picture("hourglass", 30).Called("TimeBg").Off(),
+            Picture("ic_plus", 30).Tinted(Style.OnPaperQuiet).At(-109, 0).Called("JiaHao").Off());
+        var bubble = Group(258, 104, Group(0, 0, Ground("talk")).Stretch().Mirrored(),
+            Group(0, 0, item.Called("RewardItem")).Having(new Row { Align = new Vector2(.5f) }).Stretch());
         bubble.Pivot = new Vector2(1, .5f);
         return bubble.AtRight(44, 92).Called("RewardBg");
     }

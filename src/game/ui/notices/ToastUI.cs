@@ -24,6 +24,9 @@ public sealed class ToastUI : BaseUI
     /// <summary>What is left free beside the words.</summary>
     const float Beside = 54;
 
+    /// <summary>Of its sheet: words that are longer break into two lines, each a little more than half of them.</summary>
+    const float Long = 1.1f, Half = .6f;
+
     /// <summary>Height that each further line takes.</summary>
     const float Line = 54;
 
@@ -69,9 +72,12 @@ public sealed class ToastUI : BaseUI
             label.Text = GameFrameEntry.GetModule<LangModule>().Get(text);
             // It hides no more than it has to.
             var sheet = (RectNode)label.Node.Parent!;
-            sheet.Width = Math.Min(sheet.Width, label.PreferredWidth + 2 * Beside);
+            var (words, breaks) = (label.PreferredWidth, label.Text.Count(static letter => letter == '\n'));
+            label.Wraps = words > sheet.Width * Long;
+            if (label.Wraps) (words, breaks) = (words * Half, breaks + 1);
+            sheet.Width = Math.Min(sheet.Width, words + 2 * Beside);
             // Else the letters would get smaller.
-            var more = label.Text.Count(static letter => letter == '\n') * Line;
+            var more = breaks * Line;
             foreach (var part in (RectNode[])[tip, sheet, label.Rect]) part.Height += more;
         }
         var height = Module.UIList.Values.Select(window => window.RoomForToast).FirstOrDefault(room => room != null) ?? objTip.Anchored.Y;
