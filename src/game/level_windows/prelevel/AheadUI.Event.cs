@@ -94,6 +94,8 @@ public partial class AheadUI
     {
         PnlStart.Active = false;
         tip = "";
+        // That one could still join for so long says nothing any more.
+        TxtBottomTime.Text = notice!.TimeLeft();
         show();
         PnlRank.Pop();
     }
