@@ -18,6 +18,8 @@ public sealed class CollectRewardUI : PopupUI
         More.Active = gift.Count > 1;
         OnClick(BtnCollect, () =>
         {
+            // After it the basket is empty, however many eggs there were.
+            if (Events.CollectID == Player.CollectChestList.Count - 1) ToastManager.Instance.Show("Ui.EggsAnew");
             Events.GetCollectReward(prize.Place, second.Place);
             Close();
         });
