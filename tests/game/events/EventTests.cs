@@ -301,6 +301,15 @@ public sealed class EventTests : GameWindowTest
         Assert.Equal((1, true), (Events.CollectCount, Module.GetUI<CollectRewardUI>() == null));
     }
 
+    [Fact]
+    public void What_the_last_chest_does_not_need_begins_the_next_round()
+    {
+        var chests = Player.CollectChestList;
+        (Events.CollectID, Events.CollectCount) = (chests.Count - 1, chests[^1].price + 4);
+        Events.GetCollectReward();
+        Assert.Equal((0, 4), (Events.CollectID, Events.CollectCount));
+    }
+
     /// <summary>The player only takes what comes up. Stars of the last level are still to come, or not, and a tip wants to be followed.</summary>
     [Theory]
     [InlineData(7, 1, 0), InlineData(7, 1, 20), InlineData(16, 2, 20), InlineData(3, 2, 20)]

@@ -56,9 +56,12 @@ partial class ActMode
         var (number, chests) = (CollectID, Player.CollectChestList);
         if (number >= chests.Count || CollectCount < chests[number].price) return null;
         if (chests[number].price != 0) (CollectCount, CollectCount_Just) = (CollectCount - chests[number].price, 0);
-        if (++CollectID >= chests.Count) ClearCollect();
+        CollectID = ChestAfter(number);
         return Take(chests[number], "Collect", number);
     }
+
+    /// <summary>What is too much for one counts for the next, and after the last for the first of a new round.</summary>
+    static int ChestAfter(int number) => (number + 1) % Player.CollectChestList.Count;
 
     /// <summary>Tells the menu whether to show the way to it. Each week begins with the first chest, once all that was earned is paid.</summary>
     public void TryShowCollectBtn()
@@ -69,7 +72,8 @@ partial class ActMode
                 while (IsCollectCanGet)
                 {
                     CollectCount -= Player.CollectChestList[CollectID].price;
-                    PayLate(GetCollectGift(CollectID++));
+                    PayLate(GetCollectGift(CollectID));
+                    CollectID = ChestAfter(CollectID);
                 }
                 ClearCollect();
                 OnSave();

@@ -18,7 +18,7 @@ public sealed class CollectRewardUI : PopupUI
         More.Active = gift.Count > 1;
         OnClick(BtnCollect, () =>
         {
-            // After it the basket is empty, however many eggs there were.
+            // After the largest basket a small one comes again.
             if (Events.CollectID == Player.CollectChestList.Count - 1) ToastManager.Instance.Show("Ui.EggsAnew");
             Events.GetCollectReward(prize.Place, second.Place);
             Close();
