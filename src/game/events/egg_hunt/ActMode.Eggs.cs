@@ -56,12 +56,21 @@ partial class ActMode
         var (number, chests) = (CollectID, Player.CollectChestList);
         if (number >= chests.Count || CollectCount < chests[number].price) return null;
         if (chests[number].price != 0) (CollectCount, CollectCount_Just) = (CollectCount - chests[number].price, 0);
-        CollectID = ChestAfter(number);
+        GoToNextChest();
         return Take(chests[number], "Collect", number);
     }
 
-    /// <summary>What is too much for one counts for the next, and after the last for the first of a new round.</summary>
-    static int ChestAfter(int number) => (number + 1) % Player.CollectChestList.Count;
+    /// <summary>
+    /// What is too much for one counts for the next, and after the last for the first of a new round. Where that one costs nothing, the
+    /// rounds would never end.
+    /// </summary>
+    void GoToNextChest()
+    {
+        var chests = Player.CollectChestList;
+        if (++CollectID < chests.Count) return;
+        if (chests[^1].price > 0) CollectID = 0;
+        else ClearCollect();
+    }
 
     /// <summary>Tells the menu whether to show the way to it. Each week begins with the first chest, once all that was earned is paid.</summary>
     public void TryShowCollectBtn()
@@ -73,7 +82,7 @@ partial class ActMode
                 {
                     CollectCount -= Player.CollectChestList[CollectID].price;
                     PayLate(GetCollectGift(CollectID));
-                    CollectID = ChestAfter(CollectID);
+                    GoToNextChest();
                 }
                 ClearCollect();
                 OnSave();
