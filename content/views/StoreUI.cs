@@ -38,7 +38,7 @@ sealed class StoreView : WindowView<StoreUI>
         new SizeFitter { Height = true }).Called("Boosters");
 
     /// <summary>In the place of what costs coins, for those who lack some.</summary>
-    static RectNode Ways() => Down(Gap, Text(Live("WishTxt", "10 more coins and it's yours!"), 46, Wide, 2),
+    static RectNode Ways() => Down(26, Text(Live("WishTxt", "10 more coins and it's yours!"), 46, Wide, 2),
         Way("pig", Live("PigTxt", "Piggy bank: 80"), "Ui.Break", "BtnPig"),
         Way("ev_sign", "Ui.Sign", "Ui.Collect", "BtnGift"),
         Way("box_star", "Ui.ChestCoins", "Ui.Play", "BtnPlay"),
