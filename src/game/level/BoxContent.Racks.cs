@@ -8,6 +8,7 @@ public sealed partial class BoxContent
 
     /// <summary>What that was; nothing before the first one.</summary>
     public string LastKind => view?.LastKind ?? "";
+    public bool AreLastHatched => view is { AreLastHatched: true };
 
     /// <summary>They hop away after a win. Where they fall, they are gone by then.</summary>
     void LeaveField()

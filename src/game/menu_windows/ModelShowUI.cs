@@ -44,10 +44,14 @@ static class ShownGood
     /// <param name="place">Its foot comes there, or the lower edge of its room.</param>
     /// <param name="room">To fill; without it goods are as large as in a level, beside each other.</param>
     /// <param name="turns">To and fro.</param>
-    public static void Put(string name, RectNode place, Vector2? room = null, bool turns = true) => ResLoadHelper.LoadPrefab("Item/" + FullName(name), good =>
+    /// <param name="isHatched">Of an egg only who was in it is left.</param>
+    public static void Put(string name, RectNode place, Vector2? room = null, bool turns = true, bool isHatched = false) =>
+        ResLoadHelper.LoadPrefab("Item/" + (isHatched ? name : FullName(name)), good =>
     {
         if (!place.Exists() || good?.mainObject is not Template template) return;
         var shown = template.Instantiate(place);
+        if (isHatched)
+            foreach (var shell in shown.Children) shell.Active = false;
         Lay(shown);
         var (size, foot) = (IsWide(name) ? WideSize : Size, 0f);
         if (room is { } whole && SizeOf(shown) is { X: > 0, Y: > 0 } body)

@@ -21,13 +21,16 @@ public sealed partial class BoardView
     /// <summary>Of which goods it is.</summary>
     public string LastKind { get; private set; } = "";
 
+    /// <summary>Those were eggs, and none of them had a shell any more.</summary>
+    public bool AreLastHatched { get; private set; }
+
     /// <summary>Until the stars have flown and what they were worth has faded.</summary>
     public bool IsBursting => Now < lastBurst + BurstFades;
 
     /// <summary>They squeeze together, leap and burst. By the rules they are long gone.</summary>
     void Show(SetCleared cleared)
     {
-        LastKind = cleared.Goods[0].Kind;
+        (LastKind, AreLastHatched) = (cleared.Goods[0].Kind, cleared.Goods.All(static good => good is { IsEgg: true, ShellsLeft: 0 }));
         CollectEggs(cleared.Goods);
         CrackEggs(cleared.Eggs);
         // A booster may have taken what was still to come out of one.

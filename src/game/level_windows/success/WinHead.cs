@@ -44,7 +44,7 @@ public sealed class WinHead : Component
             var place = (RectNode)star.ChildAt(0);
             place.Get<Image>()!.Enabled = false;
             place.Anchored += new Vector2(0, Higher / star.LocalScale.X);
-            ShownGood.Put(kind, place, place.Size, turns: false);
+            ShownGood.Put(kind, place, place.Size, turns: false, BoxContent.Instance.AreLastHatched);
         }
     }
 
