@@ -14,7 +14,7 @@ sealed class StarConvertView : WindowView<StarConvertUI>
             Counter("item_2003", Live("TimeTxt", "02d05h"), 280).AtTop(184, 210),
             Scroll(Wide, Tall, Group(Wide, Tall, Offer()).Called("Content")).Scaled(Smaller).AtTop(222),
             Text(Live("InfoTxt", "Stars from levels count here, too!"), Style.Small, 860).AtBottom(84),
-            CloseButton("BtnClose")).Called("Sheet"));
+            CloseButton("BtnClose")).At(0, -24).Called("Sheet"));
 
     static RectNode Offer() => Item<StarConvertItem>(460, 391,
         Group(10, 10, Picture(Live("ArrowIcon", "dir_1")).At(262.4f, 0)).Called("Arrow"),

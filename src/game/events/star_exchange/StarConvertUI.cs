@@ -105,7 +105,7 @@ public sealed class StarConvertItem : BaseItem
         }
         StarCount.Text = GreyCount.Text = config.price.ToString();
         OnClick(BtnBuy, Take);
-        OnVideo(BtnAD, () => Events.GetWatchedStarXReward(index, week, Root));
+        OnVideo(BtnAD, () => Events.GetWatchedStarXReward(index, week, BtnAD.Rect));
         OnClick(BuyGrey, Refuse);
         OnClick(ADGrey, Refuse);
     }
@@ -138,6 +138,6 @@ public sealed class StarConvertItem : BaseItem
 
     void Take()
     {
-        if (IsNow) Events.GetStarXReward(Root);
+        if (IsNow) Events.GetStarXReward(BtnBuy.Rect);
     }
 }
