@@ -10,6 +10,9 @@ public sealed partial class BoxContent
     /// <summary>Who has moved nothing for so long is not about to.</summary>
     const double Rest = 1.8;
 
+    /// <summary>Seconds after its own in which an emptied rack still gives its stars.</summary>
+    const int Grace = 8;
+
     void ListenForRacks()
     {
         Listen(GameEvent.TimeSlot_Revive, args => EndClocks(goesOn: args is [true, ..]));
@@ -24,7 +27,7 @@ public sealed partial class BoxContent
 
     void RunClock(BoxItem rack)
     {
-        var shown = view!;
+        var (shown, late) = (view!, 0);
         // Before it is explained the clock doesn't run. A window would swallow his next moves, so it waits.
         AtRest(shown, () => !Player.timeSlotTip && board!.slotList.Exists(rack => rack.timeStarted), () => ExplainClocks());
         Wait();
@@ -33,14 +36,17 @@ public sealed partial class BoxContent
         {
             if (!rack.timeStarted) return;
             // It stands whenever the player can't play or has yet to begin, while time is frozen, and until he knows what it is for.
-            if (Game.TimeRuns && !Game.insertPause && !Player.isFreezing && Player.timeSlotTip)
+            if (ClocksRun && !Game.insertPause && Player.timeSlotTip)
             {
-                board!.Tick(rack);
+                if (rack.timeLeft > 0) board!.Tick(rack);
+                else if (++late >= Grace && !RackControl!.IsHolding) board!.GiveUpClock(rack);
                 Follow();
             }
             if (view == shown) Wait();
         });
     }
+
+    static bool ClocksRun => Game.TimeRuns && !Player.isFreezing;
 
     /// <summary>The first time, a window tells what the clock is for: before the first move, if the player leaves it the time.</summary>
     bool ExplainClocks()
@@ -58,20 +64,17 @@ public sealed partial class BoxContent
     /// <summary>For windows that come in the midst of play.</summary>
     /// <param name="shown">What he plays on; with it all this ends.</param>
     /// <param name="isWanted">There is still a reason for it.</param>
-    /// <param name="latest">From this time on it is enough that his hand is empty.</param>
     /// <param name="pointer">Where it was at the last look: who moves it is about to take a good.</param>
     /// <param name="rested">Seconds since something happened.</param>
     /// <param name="rest">How many there have to be.</param>
-    void AtRest(BoardView shown, Func<bool> isWanted, Action then, double latest = double.MaxValue, Vector2 pointer = default,
-        double rested = 0, double rest = Rest)
+    void AtRest(BoardView shown, Func<bool> isWanted, Action then, Vector2 pointer = default, double rested = 0, double rest = Rest)
     {
         const double Glance = .1;
         if (view != shown || board!.IsWon || !isWanted()) return;
         var now = Engine.Input.Position;
-        var isFree = Game.GameState == GameState.Gaming && !RackControl!.IsHolding;
-        if (now != pointer || !isFree || shown.IsBursting) rested = 0;
-        if (rested >= rest || isFree && Engine.Clock.Time >= latest) then();
-        else shown.Later(Glance, () => AtRest(shown, isWanted, then, latest, now, rested + Glance, rest));
+        if (now != pointer || !ClocksRun || RackControl!.IsHolding || shown.IsBursting) rested = 0;
+        if (rested >= rest) then();
+        else shown.Later(Glance, () => AtRest(shown, isWanted, then, now, rested + Glance, rest));
     }
 
     /// <summary>Of racks whose time is up; or they get some more.</summary>
@@ -87,14 +90,14 @@ public sealed partial class BoxContent
     /// </summary>
     void TellTime(ClockTicked ticked)
     {
-        const double Patience = 8, Pause = 6;
-        if (ticked is not { Left: 0, Rack.timeStarted: true }) return;
-        var until = Engine.Clock.Time + Patience;
-        AtRest(view!, () => board!.slotList.Exists(rack => rack is { timeStarted: true, timeLeft: 0 }), () =>
+        const double Pause = 6;
+        if (ticked is not { Left: 0, Rack: { timeStarted: true } rack }) return;
+        AtRest(view!, () => IsLate(rack), () =>
         {
-            if (Engine.Clock.Time >= until || !board!.slotList.Exists(IsNearlyDone))
+            if (!IsNearlyDone(rack))
             {
-                EndClocks(goesOn: false);
+                board!.GiveUpClock(rack);
+                Follow();
                 return;
             }
             Game.OnGamePause();
@@ -103,11 +106,13 @@ public sealed partial class BoxContent
                 EndClocks(goesOn: false);
                 Game.OnGameResume();
             });
-        }, until, rest: Pause);
+        }, rest: Pause);
     }
 
+    static bool IsLate(BoxItem rack) => rack is { timeStarted: true, timeLeft: 0 };
+
     /// <summary>Only then a little more time would have been enough. Nobody is stopped for a rack that he has left alone.</summary>
-    static bool IsNearlyDone(BoxItem rack) => rack is { timeStarted: true, timeLeft: 0 } && rack.AllModelCount <= rack.frontMax;
+    static bool IsNearlyDone(BoxItem rack) => IsLate(rack) && rack.AllModelCount <= rack.frontMax;
 
     /// <summary>Its stars come out of the rack that was emptied in time. They have counted since then: the level may be won by it.</summary>
     internal void PayClock(Vector3 at)
@@ -139,6 +144,8 @@ public sealed partial class BoxContent
         if (Board == null || !rack.isChain) return;
         // Nobody explains to him what he has just seen.
         Player.chainShowTip = true;
+        // What he has watched for isn't undone by leaving.
+        MsgDispatcher.SendMessage(GameEvent.SetInsertPause, false);
         board!.BreakAllChain(rack);
         LetNewsGo();
         Follow();

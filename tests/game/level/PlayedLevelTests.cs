@@ -639,6 +639,44 @@ public sealed class PlayedLevelTests : LevelTest
         Assert.Null(Module.GetUI<TagFailUI>());
     }
 
+    [Theory, InlineData("ice"), InlineData("pause"), InlineData("another window")]
+    public void A_little_late_is_in_time_also_when_time_has_stood_meanwhile(string why)
+    {
+        var (_, rack) = StartLastSecond();
+        Fidget(1.6);
+        Stand(true);
+        Engine.StepFor(12);
+        Stand(false);
+        Assert.Equal((0, true, null), (rack.timeLeft, rack.timeStarted, Module.GetUI<TagFailUI>()));
+        Fidget(10);
+        Assert.False(rack.timeStarted);
+
+        void Stand(bool isOn)
+        {
+            if (why == "ice") Player.isFreezing = isOn;
+            else if (why == "another window") MsgDispatcher.SendMessage(GlobalEventType.GamePause, isOn);
+            else if (isOn) Game.OnGamePause();
+            else Game.OnGameResume();
+        }
+    }
+
+    [Fact]
+    public void Each_clock_has_its_own_time_to_be_late()
+    {
+        Enter(55);
+        var racks = Content.Board!.slotList.FindAll(rack => rack.timeSlot);
+        foreach (var rack in racks)
+        {
+            Content.Board.Drop(rack.frontList[0], null);
+            Content.Follow();
+        }
+        Game.insertPause = false;
+        Fidget(2);
+        (racks[0].timeLeft, racks[1].timeLeft) = (1, 7);
+        Fidget(10);
+        Assert.Equal((false, true, 0), (racks[0].timeStarted, racks[1].timeStarted, racks[1].timeLeft));
+    }
+
     [Fact]
     public void Nobody_is_stopped_for_the_clock_of_a_rack_that_he_has_left_alone()
     {
@@ -740,6 +778,19 @@ public sealed class PlayedLevelTests : LevelTest
             for (var i = 0; i < 2; i++) Game.LeaveLevel();
             Assert.Equal(isPlayed ? taken : before, boosters.Select(Held));
         }
+    }
+
+    [Fact]
+    public void Ice_before_the_first_move_comes_back_too()
+    {
+        Open<GameUI>();
+        Enter(30);
+        Engine.StepFor(2);
+        var before = Held(PropType.Freeze);
+        MsgDispatcher.SendMessage(GameEvent.UseFreezeProp);
+        Assert.Equal(before - 1, Held(PropType.Freeze));
+        Game.LeaveLevel();
+        Assert.Equal(before, Held(PropType.Freeze));
     }
 
     [Theory]

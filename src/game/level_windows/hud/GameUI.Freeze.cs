@@ -25,9 +25,16 @@ public sealed partial class GameUI
         var seconds = freeze.Config.itemvalue;
         longestFreeze = freezeTime += (seconds > 0 ? seconds : UsualFreeze) * (args is [_, int amount, ..] ? amount : 1);
         StopClockShake();
-        if (args is not [true, ..]) Player.UseOneProp(PropType.Freeze);
+        if (args is not [true, ..]) Pay();
         MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
         SendFlake();
+    }
+
+    /// <summary>It is no move yet. Whoever leaves before the first one gets it back.</summary>
+    static void Pay()
+    {
+        Player.UseOneProp(PropType.Freeze);
+        if (Game.isUntouched) Game.PaidBoosters.Add(PropType.Freeze);
     }
 
     void StartFreeze()
