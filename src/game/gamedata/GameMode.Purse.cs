@@ -43,6 +43,8 @@ partial class GameMode
     /// <param name="amount">May be more than was offered.</param>
     public void TakeStars(int amount)
     {
+        // Another computer has found them meanwhile.
+        if (Data.wonStars == 0) return;
         (Data.wonStars, Data.wonStarX) = (0, 0);
         AddStar(amount);
     }

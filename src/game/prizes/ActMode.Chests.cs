@@ -117,7 +117,7 @@ partial class ActMode
     /// <summary>The program has ended between a win and its chest: the player finds what was in it.</summary>
     internal void FindWinChest()
     {
-        if (Player.HasWonChest && Player.WinChestList.Count > 0) TakeWinChest();
+        if (Player.HasWonChest && Player.WinChestList.Count > 0) GameDataVersionMgr.Instance.Give(TakeWinChest);
     }
 
     void TakeWinChest()

@@ -246,6 +246,28 @@ public sealed class RankTests : GameWindowTest
     }
 
     [Fact]
+    public void What_comes_from_another_computer_behind_its_window_has_its_prize_to_get()
+    {
+        Ranking.GetTime();
+        Ranking.LocalPerson.rank = 8;
+        Ranking.OnSave();
+        var there = FileCrypto.ReadLocalDataFile(Ranking.DataKey, true);
+        Time.UtcNow += TimeSpan.FromDays(8);
+        Ranking.CheckRankReward();
+        Engine.StepFor(1);
+        DataManagerPool.Instance.OnServerData(Ranking.DataKey, there);
+        Player.CoinChange(true, -Player.Coin);
+        for (var i = 0; i < 2; i++)
+        {
+            Module.Close<RankRewardUI>();
+            Engine.StepFor(1);
+            Ranking.CheckRankReward();
+            Engine.StepFor(1);
+        }
+        Assert.Equal(200, Player.Coin);
+    }
+
+    [Fact]
     public void A_prize_of_the_week_that_nobody_has_taken_is_in_the_purse_and_seen_there()
     {
         Ranking.GetTime();

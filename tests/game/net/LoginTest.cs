@@ -114,9 +114,12 @@ public abstract class LoginTest : SavedGameTest
     void Begin()
     {
         machines = Started<FsmManager>();
-        DataManagerPool.Instance.AddModel(new WalletMode());
+        Load();
         Login.Init(Server.Address, "");
     }
+
+    /// <summary>What is kept of the player.</summary>
+    private protected virtual void Load() => DataManagerPool.Instance.AddModel(new WalletMode());
 
     protected void Frame(double seconds)
     {

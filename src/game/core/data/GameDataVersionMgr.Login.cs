@@ -47,7 +47,7 @@ public sealed partial class GameDataVersionMgr
         if (isFirstAccount) LoginReport.ReportLoginFocusUpload();
         IsSyncing = true;
         Load(GamePath.Instance.FolderOf(userId));
-        if (GlobalData.LoginUserID == "") BeginFirstLogin();
+        if (IsOtherUser) BeginAccount();
         Server.RequestAllSyncData();
     }
 
@@ -55,9 +55,9 @@ public sealed partial class GameDataVersionMgr
     /// The program may have ended when the account had its data here, and before the preferences said who plays. What was played since
     /// goes on from there. Notes without data are of no use to anybody else.
     /// </summary>
-    void BeginFirstLogin()
+    void BeginAccount()
     {
-        if (!IsFirstAccount)
+        if (GlobalData.LoginUserID != "" || !IsFirstAccount)
         {
             if (Synced.All(model => OwnText(model.DataKey) == "")) versions.Clear();
             return;
@@ -168,8 +168,19 @@ public sealed partial class GameDataVersionMgr
         var here = Synced.Sum(model => model.ProgressOf(TextOf(model.DataKey)));
         var there = Synced.Sum(model => model.ProgressOf(received.Find(copy => copy.dataKey == model.DataKey)?.JsonData ?? ""));
         return here < there || here == there && (!hasPlayed || Synced.All(model => IsKnown(model.DataKey)));
+    }
 
-        bool IsKnown(string key) => EntryOf(key).copy.known.Exists(digest => IsSamePlay(digest, Digest(key, TextOf(key))));
+    bool IsKnown(string key) => EntryOf(key).copy.known.Exists(digest => IsSamePlay(digest, Digest(key, TextOf(key))));
+
+    /// <summary>What the game gives by itself, before any login, doesn't weigh more than what was bought on another device.</summary>
+    public void Give(Action pay)
+    {
+        Load(GamePath.Instance.VireRaziDataPath);
+        var isKnown = !ILoginProcedure.IsUseServer && Synced.All(model => IsKnown(model.DataKey));
+        pay();
+        if (!isKnown) return;
+        foreach (var model in Synced) EntryOf(model.DataKey).copy.Send(Digest(model.DataKey, TextOf(model.DataKey)));
+        Save();
     }
 
     void KeepAside(IEnumerable<(string Key, string Text)> copy)

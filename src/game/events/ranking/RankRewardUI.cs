@@ -23,7 +23,8 @@ public sealed class RankRewardUI : PopupUI, IPresent
         Game.HideBanner();
         AtEnd(() =>
         {
-            Ranking.CheckTime();
+            // What has come from another computer meanwhile may still have its prize to get.
+            if (Ranking.IsWeekPaid) Ranking.CheckTime();
             // Whoever plays on without taking it has it all the same.
             MsgDispatcher.SendMessage(GameEvent.OnCoinChange);
         });

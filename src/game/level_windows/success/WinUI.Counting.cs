@@ -10,7 +10,7 @@ public abstract partial class WinUI
     [Part] UILangText WinBonusName;
 
     /// <summary>Of those that the level allows.</summary>
-    protected static int MovesLeft => BoxContent.Instance is { } room ? room.limitStepCount : 0;
+    protected static int MovesLeft => BoxContent.Instance is { } room ? Math.Max(0, room.limitStepCount) : 0;
 
     protected static int LevelStars => Player.GetLevelConfigByID(Player.Level).star;
 

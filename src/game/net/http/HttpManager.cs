@@ -15,6 +15,7 @@ public sealed class HttpManager : Component, IEachFrame, IAppEvents, IDataServer
     readonly List<BaseHttpNetTransmitter> transmitters = [];
     IProtocolVerify? verifier;
     bool isInit;
+    string? speaking;
 
     public static HttpManager Instance => Persistent.Need(ref instance, "HttpManager");
 
@@ -71,9 +72,12 @@ public sealed class HttpManager : Component, IEachFrame, IAppEvents, IDataServer
     /// </summary>
     public void SetToken(string? token)
     {
+        Shared.ForgetRequests();
+        // A login that was broken off. What is on its way is still the same player's, and the next upload has to wait for it.
+        if (token == speaking) return;
+        speaking = token;
         LoginTransmitter.FlushPendingUpload();
         LoginTransmitter.ForgetRequests();
-        Shared.ForgetRequests();
         if (string.IsNullOrEmpty(token)) WebRequestManager.Instance.RemoveRequestHeader(Token);
         else WebRequestManager.Instance.SetRequestHeader(Token, token);
     }
