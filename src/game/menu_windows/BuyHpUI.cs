@@ -93,6 +93,7 @@ public sealed class BuyHpUI : PopupUI
         MyReportManage.Instance.BuyHp_Coin();
         var length = CoinPayment.Show(CoinIcon, Root, BtnBuy, CoinTxt, before, price);
         BtnDirect.Node.Active = true;
+        BtnAD.Interactable = false;
         Entrance().Insert(length + .02, () => Refill(0));
     }
 

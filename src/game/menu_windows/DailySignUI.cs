@@ -33,7 +33,7 @@ public sealed class DailySignUI : DimmedUI
         OnClick(B_GetBtn, () => TakeLarge(large));
         OnClick(B_Later, TellWhen);
         OnClick(Close_Btn, Close);
-        Root.ChildAt(0).AddClick(Close);
+        Root.ChildAt(0).Need<Button>().AddClick(Close);
         NowAndEverySecond(ShowNext, gameTime: false);
         // A gift that was taken is no longer ready.
         Listen(GameEvent.OnCoinChange, ShowNext);

@@ -93,6 +93,8 @@ public sealed partial class MainUI
                 starBoxPlayed = true;
                 Events.GetStarReward();
             }
+            // A present that was opened meanwhile gives the place back itself.
+            else if (Module.GetUI<CurrencyRewardUI>() == null) UIQueueManager.Instance.Close<EmptyQueueUI>();
             (box.Anchored, box.LocalScale) = (home, Vector3.One);
             box.Pop();
             ShowPurse();

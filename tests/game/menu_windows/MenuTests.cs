@@ -202,6 +202,22 @@ public sealed class MenuTests : GameWindowTest
         Assert.Equal(begins ? 1 : 0, told.Count);
     }
 
+    /// <summary>Its second half lands on the dark beside the calendar.</summary>
+    [Fact]
+    public void A_double_click_at_the_edge_of_the_daily_gift_opens_it()
+    {
+        Player.Level = 20;
+        var sign = (RectNode)Open<MainUI>().Get("BtnSign")!;
+        var edge = sign.ToScreen(new Vector2(sign.Box.Min.X + 5, sign.Box.Center.Y));
+        for (var i = 0; i < 2; i++)
+        {
+            Engine.Input.Click(edge.X, edge.Y);
+            Engine.StepFor(.15);
+        }
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI<DailySignUI>());
+    }
+
     /// <summary>It would come up in the level.</summary>
     [Fact]
     public void What_is_pressed_in_a_menu_on_its_way_out_opens_nothing()
@@ -228,6 +244,8 @@ public sealed class MenuTests : GameWindowTest
         ClickThrice(shop.Get("BtnBuy")!);
         // Nobody is told that he lacks what he has just paid.
         Assert.Null(Module.GetUI<ToastUI>());
+        // Nor watches a show for it.
+        Assert.False(shop.Get("BtnAD")!.Get<UIVideoBtn>()!.Interactable);
         Engine.StepFor(2);
         Assert.Equal((0, 5), (Player.Coin, Events.Hp));
         Assert.Single(told);

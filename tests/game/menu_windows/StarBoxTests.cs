@@ -8,7 +8,7 @@ namespace Varnlake.Tests.MenuWindows;
 public sealed class StarBoxTests : GameWindowTest
 {
     public StarBoxTests() => BeginGame(View<MainView>(), View<BotTagView>(), View<StarBoxPreviewView>(), View<EmptyQueueView>(), View<AheadView>(),
-        View<CurrencyRewardView>(), View<ToastView>(), View<PurseView>(),
+        View<CurrencyRewardView>(), View<ToastView>(), View<PurseView>(), View<SetView>(), View<DailySignView>(),
         Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"));
 
     [Fact]
@@ -24,6 +24,22 @@ public sealed class StarBoxTests : GameWindowTest
         Player.Star = Player.TargetStar;
         Engine.StepFor(3);
         Assert.Equal(1, Player.StarBoxLevel);
+    }
+
+    [Fact]
+    public void A_press_while_the_box_leaps_keeps_nothing_else_waiting()
+    {
+        (Player.Level, Player.Star, Player.LastGetStar, Player.FirstLogin) = (19, Player.TargetStar + 20, 20, false);
+        var menu = Open<MainUI>();
+        Engine.StepFor(1.6);
+        Click(menu.Get("BtnSet")!);
+        Engine.StepFor(1);
+        Click(Module.GetUI<SetUI>()!.Get("BtnClose")!);
+        Engine.StepFor(1);
+        Assert.Equal((0, null), (Player.StarBoxLevel, Module.GetUI<CurrencyRewardUI>()));
+        Click(menu.Get("BtnSign")!);
+        Engine.StepFor(1);
+        Assert.NotNull(Module.GetUI<DailySignUI>());
     }
 
     [Fact]
