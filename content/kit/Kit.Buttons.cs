@@ -69,12 +69,17 @@ static partial class Kit
     }
 
     /// <summary>The same in the place of coins: in one line, or in two where it is narrow.</summary>
-    public static RectNode ShowPrice(float width, float letters) => !IsRoomy(width)
-        ? Text(Hue.Grape, "Ui.Show", letters * .7f, width - 36, 2)
-        : Across(8, Picture("ic_video", letters * 1.55f), Text(Hue.Grape, "Ui.Show", letters).Snug());
+    public static RectNode ShowPrice(float width, float letters)
+    {
+        // Of the longest line with its picture, in letters.
+        const float Line = 13.4f, Edge = 18;
+        if (!IsRoomy(width)) return Text(Hue.Grape, "Ui.Show", letters * .7f, width - 2 * Edge, 2);
+        letters = MathF.Min(letters, (width - 2 * Edge) / Line);
+        return Across(8, Picture("ic_video", letters * 1.55f), Text(Hue.Grape, "Ui.Show", letters).Snug());
+    }
 
     /// <summary>There is a place for the star of the shows, too.</summary>
-    static bool IsRoomy(float width) => width > 360;
+    static bool IsRoomy(float width) => width >= 400;
 
     /// <summary>What a button plays a video for: its row of the table "VideoBtnConfig".</summary>
     public static RectNode ForVideo(this RectNode button, int id)

@@ -19,6 +19,9 @@ public sealed class PointerEvent
     public Node? Over { get; internal set; }
     public float Wheel { get; internal set; }
     public bool IsDragging { get; internal set; }
+
+    /// <summary>The hand has gone further since the press than any that clicks: it carries something, or means to.</summary>
+    public bool IsSwipe => Vector2.Distance(PressPosition, Position) > 100;
 }
 
 // An event goes to the nearest node, upwards from the hit, with a live component that handles it; there to all that do.

@@ -48,6 +48,16 @@ public class ControlTests : Headless
         Assert.Equal("again", lines[^1]);
     }
 
+    /// <summary>Whoever sorts goods when a window comes up would buy what it offers.</summary>
+    [Theory, InlineData(60, 1), InlineData(200, 0)]
+    public void A_hand_that_carries_something_across_a_button_does_not_press_it(float way, int clicks)
+    {
+        var button = Plate("button", null, 500, 200).Add<Button>();
+        button.Clicked.Add(() => lines.Add("click"));
+        Play(i => i.Drag(new Vector2(440, 960), new Vector2(440 + way, 960), .2));
+        Assert.Equal(clicks, lines.Count);
+    }
+
     [Fact]
     public void Switched_off_and_on_below_a_resting_pointer_it_still_looks_touched()
     {

@@ -8,7 +8,11 @@ public class Button : Control, IClickHandler, ISubmitHandler
     public Signal<Button> Clicked { get; }
 
     /// <summary>Kinds of buttons that decide about their clicks override this; the base calls the listeners.</summary>
-    public virtual void OnClick(PointerEvent e) => Click();
+    public virtual void OnClick(PointerEvent e)
+    {
+        if (!e.IsSwipe) Click();
+    }
+
     public virtual void OnSubmit() => Click();
 
     protected void Click()

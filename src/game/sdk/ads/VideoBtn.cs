@@ -125,7 +125,7 @@ public abstract partial class VideoBtn : Button, IKVNVideoBtn
 
     public override void OnClick(PointerEvent e)
     {
-        if (!RunningGame.Get<DoubleClick>().IsSecondHalf(this)) ClickVideoBtn();
+        if (!e.IsSwipe && !RunningGame.Get<DoubleClick>().IsSecondHalf(this)) ClickVideoBtn();
     }
 
     public override void OnSubmit() => ClickVideoBtn();
