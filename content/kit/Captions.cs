@@ -11,7 +11,7 @@ static class Captions
     {
         foreach (var words in view.GetAllBelow<UILangText>(inactiveToo: true))
         {
-            if (words.Get<Label>() is not { } label || Room(label) is not ({ X: > 0 } and var room)) continue;
+            if (words.Get<Label>() is not { } label || Room(label.Rect) is not ({ X: > 0 } and var room)) continue;
             var before = label.Text;
             foreach (var language in texts.Languages)
             {
@@ -35,14 +35,15 @@ static class Captions
         return over;
     }
 
-    /// <summary>A caption that is as wide as its words shares the room of what holds it.</summary>
-    static Vector2 Room(Label label)
+    /// <summary>What is as wide as its contents, be it a caption or a row with one, shares the room of what holds it.</summary>
+    static Vector2 Room(RectNode part)
     {
-        if (label.Get<SizeFitter>() is not { Width: true } || label.Rect.Parent is not RectNode above) return label.Rect.Size;
-        var room = above.Size;
-        var gap = above.Get<Row>()?.Spacing ?? 0;
+        var isFitted = part.Get<SizeFitter>() is { } fitter && (fitter.Width || part.Get<Row>() != null);
+        if (!isFitted || part.Parent is not RectNode above) return part.Size;
+        var room = Room(above);
+        if (above.Get<Row>() is not { } row) return room;
         foreach (var beside in above.Children)
-            if (beside != label.Node && beside is RectNode other) room.X -= other.Width + gap;
+            if (beside != part && beside is RectNode other) room.X -= other.Width + row.Spacing;
         return room;
     }
 }

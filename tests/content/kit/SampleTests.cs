@@ -24,10 +24,16 @@ public class SampleTests : KitTest
             """{ "Go": "Geschwindigkeitsbegrenzung", "Tip": "Kurz" }""");
         var texts = new Texts(folder.FullName, "texts", typeof(LangData), new Problems());
         folder.Delete(recursive: true);
-        var view = Show(() => View(Button(Hue.Leaf, "Go", 240), Text("Tip", 40, 300)));
-        var line = Assert.Single(Captions.TooLong(view, texts));
-        Assert.Contains("'Go'", line);
-        Assert.Contains("'ge'", line, StringComparison.OrdinalIgnoreCase);
-        Assert.Equal("Go", view.GetAllBelow<Label>()[0].Text);
+        // The second one is as wide as its words, and the row that holds them, too.
+        foreach (var isInRow in (bool[])[false, true])
+        {
+            var view = Show(() => View(
+                isInRow ? Button<Button>(Hue.Leaf, 240, 112, Across(8, Text("Go", 40).Snug())) : Button(Hue.Leaf, "Go", 240),
+                Text("Tip", 40, 300)));
+            var line = Assert.Single(Captions.TooLong(view, texts));
+            Assert.Contains("'Go'", line);
+            Assert.Contains("'ge'", line, StringComparison.OrdinalIgnoreCase);
+            Assert.Equal("Go", view.GetAllBelow<Label>()[0].Text);
+        }
     }
 }
