@@ -38,7 +38,7 @@ partial class ActControl
 
     void OfferResults()
     {
-        if (Events.IsOpenLightning == LightningType.endnotopenbox && IsSaveDays(ActivitySystem.Lightning))
+        if (Events.IsOpenLightning == LightningType.endnotopenbox)
             Game.FreeShowUI<ThunderRewardUI>();
         if (Events.StarOpenState == StarOpenType.last) Game.FreeShowUI<SparkleRewardUI>();
         if (Events.CheckBarrierEnd() && Events.IsBarrierRacing) Game.FreeShowUI<ObstacleRaceUI>();

@@ -14,8 +14,8 @@ public sealed class BuyHpUI : PopupUI
     /// <summary>The purse stays in its place.</summary>
     private protected override Node? Moving => Front;
 
-    /// <summary>They have come back by themselves meanwhile: nobody has to pay any more.</summary>
-    static bool IsFull => Events.Hp >= Events.HpMax;
+    /// <summary>They have come back by themselves meanwhile, or one for the level that waits: nobody has to pay any more.</summary>
+    bool IsEnough => Events.Hp >= Events.HpMax || GetArg<Action>(0) != null && Events.Hp > 0;
 
     protected override Button? BackButton => BtnRestart.Node.IsVisible() ? BtnRestart : null;
 
@@ -49,8 +49,8 @@ public sealed class BuyHpUI : PopupUI
     {
         (HpTxt.Text, HpTimeTxt.Text) = (Events.GetHp(), Events.GetHpTime());
         if (IsDecided) return;
-        BtnPlay.Node.Active = IsFull;
-        (BtnBuy.Node.Active, BtnAD.Node.Active) = (!IsFull, !IsFull && Events.HasHpAD);
+        BtnPlay.Node.Active = IsEnough;
+        (BtnBuy.Node.Active, BtnAD.Node.Active) = (!IsEnough, !IsEnough && Events.HasHpAD);
     }
 
     void ShowCoins()
@@ -64,7 +64,7 @@ public sealed class BuyHpUI : PopupUI
 
     void OnClickCoins()
     {
-        if (IsDecided || IsFull) return;
+        if (IsDecided || IsEnough) return;
         if (Player.Coin >= Events.HpPrice)
         {
             Decide(Pay);

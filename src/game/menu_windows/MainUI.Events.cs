@@ -31,9 +31,16 @@ public sealed partial class MainUI
 
     void ShowEvents()
     {
+        EndWeek();
         foreach (var one in events) one.Show();
         Gather();
         KeepFewMarks();
+    }
+
+    /// <summary>The ranking's, while the player has left the menu open.</summary>
+    void EndWeek()
+    {
+        if (hasOffered && !IsOnTheWay && IsAtRest && Ranking.GetTime() == TimeSpan.Zero) Ranking.CheckRankReward();
     }
 
     /// <param name="mark">In the corner, when something waits to be taken.</param>

@@ -11,7 +11,7 @@ public sealed class EventTests : GameWindowTest
     {
         BeginGame(View<MainView>(), View<BotTagView>(), View<EmptyQueueView>(), View<EmptyQueue2View>(), View<LatePrizesView>(),
             View<CurrencyRewardView>(), View<ItemTipView>(), View<AheadView>(), View<Ahead2View>(),
-            View<CollectView>(), View<CollectRewardView>(), View<RankView>(),
+            View<CollectView>(), View<CollectRewardView>(), View<RankView>(), View<RankRewardView>(),
             View<SparkleView>(), View<SparkleStartView>(), View<SparkleRewardView>(),
             View<ThunderView>(), View<ThunderStartView>(), View<ThunderRewardView>(),
             Atlas("ahead"), Atlas("home"), Atlas("useitem"), Atlas("success"), Atlas("starconvert"), Atlas("staract"), Atlas("clear"));
@@ -127,6 +127,55 @@ public sealed class EventTests : GameWindowTest
         Assert.Equal(waits, IsSeen(menu, "StarRaceRed"));
         Press(menu, "BtnStarChallenge");
         Assert.NotNull(Module.GetUI(window));
+    }
+
+    /// <summary>With the lid of his laptop closed the player sleeps over it.</summary>
+    [Theory, InlineData(3, nameof(SparkleUI)), InlineData(6, nameof(ThunderUI))]
+    public void The_way_into_a_race_closes_with_it(int day, string window)
+    {
+        Time.UtcNow += TimeSpan.FromDays(day) + TimeSpan.FromHours(12);
+        Open<MainUI>();
+        Engine.StepFor(3);
+        Module.Open(typeof(MainUI).Namespace!, window);
+        Engine.StepFor(2);
+        Assert.NotNull(Module.GetUI(window));
+        Time.UtcNow += TimeSpan.FromHours(10);
+        Engine.StepFor(2);
+        Assert.Null(Module.GetUI(window));
+    }
+
+    [Fact]
+    public void The_week_of_the_ranking_also_ends_in_a_menu_that_was_left_open()
+    {
+        Ranking.CheckTime();
+        Ranking.GetTime();
+        Ranking.LocalPerson.rank = 100;
+        Open<MainUI>();
+        Engine.StepFor(5);
+        var coins = Player.Coin;
+        Time.UtcNow += TimeSpan.FromDays(7.3);
+        Engine.StepFor(5);
+        Assert.NotNull(Module.GetUI<RankRewardUI>());
+        Assert.True(Player.Coin > coins);
+    }
+
+    /// <summary>Races from before are settled with the first visit.</summary>
+    [Fact]
+    public void Who_was_away_for_long_hears_of_his_new_races_too()
+    {
+        // A Friday.
+        Time.UtcNow += TimeSpan.FromDays(4);
+        Events.LastTime = ActControl.I.serverTime - 35 * 86_400_000L;
+        ActControl.I.OnServerTime(ActControl.I.serverTime);
+        Open<MainUI>();
+        Engine.StepFor(6);
+        ActControl.I.sendLRankDataResponse($$$"""{"code":0,"data":{"competitionEndTime":{{{ActControl.I.serverTime + 3_600_000}}}}}""");
+        Time.UtcNow += TimeSpan.FromHours(2);
+        Module.CloseAllNow();
+        UIQueueManager.Instance.CloseAll();
+        Open<MainUI>();
+        Engine.StepFor(8);
+        Assert.NotNull(Module.GetUI<ThunderRewardUI>());
     }
 
     [Theory]

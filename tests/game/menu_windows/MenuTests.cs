@@ -253,6 +253,21 @@ public sealed class MenuTests : GameWindowTest
     }
 
     [Fact]
+    public void One_life_that_has_come_back_is_enough_for_the_level_that_waits()
+    {
+        (Player.Level, Events.Hp, Player.Coin) = (9, 0, 1000);
+        Events.LastRecoverTime = Engine.Clock.Now;
+        Click(Open<MainUI>().Get("BtnStart")!);
+        Engine.StepFor(1);
+        var shop = Module.GetUI<BuyHpUI>()!;
+        Events.Hp = 1;
+        Engine.StepFor(1.1);
+        Click(shop.Get("BtnPlay")!);
+        Engine.StepFor(1);
+        Assert.Equal((1000, null), (Player.Coin, Module.GetUI<MainUI>()));
+    }
+
+    [Fact]
     public void Lives_that_have_come_back_by_themselves_are_not_sold()
     {
         (Player.Level, Events.Hp, Player.Coin) = (9, 0, 1000);

@@ -14,6 +14,7 @@ public sealed class ContinuousExchangeUI : EventUI
 
     readonly List<ContinuousExchangeItem> items = [];
     int frontIndex, taken;
+    string week = "";
 
     static IReadOnlyCollection<ContinuousExchangeConfig> Chain => Tables.dicContinuousExchange.Values;
 
@@ -23,7 +24,7 @@ public sealed class ContinuousExchangeUI : EventUI
     {
         base.OnCreate();
         RefreshTime();
-        taken = Player.ContinuousExchangekey;
+        (taken, week) = (Player.ContinuousExchangekey, Player.ContinuousExchangeDay);
         ContinuousExchangeItem.Active = ContinuousExchangePropItem.Active = false;
         Content.Height = Step * (Chain.Count - taken);
         ImgTimeBg.Active = Player.GetDesignMode();
@@ -44,7 +45,7 @@ public sealed class ContinuousExchangeUI : EventUI
     bool IsOver()
     {
         RefreshTime();
-        return !ActControl.I.IsContinuousExchangeTimeOpen() || Player.ContinuousExchangekey != taken;
+        return !ActControl.I.IsContinuousExchangeTimeOpen() || Player.ContinuousExchangekey != taken || Player.ContinuousExchangeDay != week;
     }
 
     /// <summary>One in each frame.</summary>

@@ -21,6 +21,7 @@ public abstract class RaceEntryUI : RaceUI
         base.OnCreate();
         Report();
         OnClick(btn_play, Join);
+        CloseWhen(() => !ActControl.I.IsTimeOpen(Race.System));
         ShowTime(time_txt_, () => Race.TimeToJoin);
         ShowPlaces(Race.Prizes);
         Prize.Active = false;
