@@ -166,11 +166,11 @@ public sealed partial class BoxContent
         return true;
     }
 
-    /// <summary>Who wants to put something into a closed rack doesn't know what the sign means.</summary>
+    /// <summary>Who wants to put something into a closed rack doesn't know what the sign means. In a duel the combo stands there.</summary>
     internal void TellShut(BoxItem rack)
     {
-        if (rack is { isHide: true, HasShutter: true } && !Glides && Windows.GetUI<GameUI>() is { HasNews: false })
-            TellBriefly("Ui.ShutNews", OnDisplay(rack.Node.Position));
+        if (rack is not { isHide: true, HasShutter: true } || Glides || Player.IsChampion) return;
+        if (Windows.GetUI<GameUI>() is { HasNews: false }) TellBriefly("Ui.ShutNews", OnDisplay(rack.Node.Position));
     }
 
     /// <summary>In the midst of play nobody has to send it away.</summary>
