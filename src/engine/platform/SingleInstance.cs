@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -34,7 +35,7 @@ public static class SingleInstance
             pipe.Connect(Patience);
             return true;
         }
-        catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException)
+        catch (Exception error) when (error is TimeoutException || IsMissing(error))
         {
             return false;
         }
@@ -61,11 +62,15 @@ public static class SingleInstance
             }
         }
         catch (OperationCanceledException) { }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (IsMissing(error))
         {
             Log.Warning($"A second instance will not find this one: {error.Message}");
         }
     }
+
+    /// <summary>Pipes are files on some systems: their folder may not be there, be closed to this user, or have too long a path.</summary>
+    static bool IsMissing(Exception error) =>
+        error is IOException or UnauthorizedAccessException or SocketException or ArgumentOutOfRangeException;
 
     // Short: where these are files, their paths have to be.
     static string NameOf(Folders folders) =>

@@ -102,8 +102,19 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         {
             isStale |= e.type is >= (uint)SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= (uint)SDL_EventType.SDL_EVENT_WINDOW_LAST;
             if (SdlEvents.AsksForFullScreen(e)) IsFullScreen = !IsFullScreen;
-            else if (SdlEvents.Translate(e, density > 0 ? density : 1) is { } known) into.Add(known);
+            else if (SdlEvents.Translate(e, density > 0 ? density : 1) is { } known)
+            {
+                KeepLit(known.Kind);
+                into.Add(known);
+            }
         }
+    }
+
+    /// <summary>The screen stays on while the player looks at the game. What lies in the taskbar doesn't need it.</summary>
+    static void KeepLit(InputKind news)
+    {
+        if (news is InputKind.FocusGained) SDL_DisableScreenSaver();
+        else if (news is InputKind.FocusLost) SDL_EnableScreenSaver();
     }
 
     public bool NeedsPicture => isStale || Stopwatch.GetElapsedTime(shownAt).TotalSeconds > Refresh;
@@ -143,6 +154,7 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         if (!IsMinimized || SDL_HasEvent(SDL_EventType.SDL_EVENT_QUIT)
             || SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED)
             || SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_RESTORED)) return false;
+        KeepLit(InputKind.FocusLost);
         Rest(.05);
         return true;
     }
