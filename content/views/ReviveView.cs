@@ -46,7 +46,7 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
             ways.AtBottom(240).Called("WaysOn"), Button(Hue.Leaf, "Ui.TryAgain", Row, 150).AtBottom(240).Called("BtnAgain").Off(),
             Group(Row, Home, restart).AtBottom(102).Called("WayOut"),
             Group(10, Home, home).AtBottom(102),
-            Text(Live("StreakEnds", "Restarting ends your streak of 17 wins"), 34, 760).AtBottom(48).Off(),
+            Text(Live("StreakEnds", "Giving up ends your streak of 17 wins"), 34, 760).AtBottom(48).Off(),
             IconButton(Hue.Sky, "ic_back", 92).AtTopLeft(52, 186).Called("BtnBack").Off());
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
