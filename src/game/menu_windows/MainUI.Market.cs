@@ -192,7 +192,7 @@ public sealed partial class MainUI
     /// </summary>
     IEnumerator ShowNewStall()
     {
-        var hasTurn = Wait.Until(() => hasOffered && !IsGiftComing && !IsOnTheWay && IsAtRest);
+        var hasTurn = Wait.Until(() => (hasOffered || isHeldUp) && !IsGiftComing && !IsOnTheWay && IsAtRest);
         yield return hasTurn;
         if (isGrowing) yield return ShowGrowth();
         if (Player.NewFinery.Count == 0) yield break;

@@ -22,6 +22,9 @@ public sealed partial class MainUI
     /// <summary>Where the pointer was at the last look.</summary>
     Vector2? hand;
 
+    /// <summary>Windows wait for that hand. What comes without one may go first.</summary>
+    bool isHeldUp;
+
     /// <summary>After the start of the game the first level is still being built, and a picture covers everything.</summary>
     IEnumerator GreetWhenSeen()
     {
@@ -31,8 +34,8 @@ public sealed partial class MainUI
         Greet(isAtStart: cover != null);
         yield return Wait.Seconds(Greeting);
         // The player may be quicker, or come home by way of a page. Whatever is new waits until he looks at the menu.
-        while (isStarting || MenuPageUI.NextPage != null || Module.IsGameCovered || Player.FirstLogin && IsHandBusy())
-            yield return Wait.Seconds(Return);
+        while (isStarting || MenuPageUI.NextPage != null || Module.IsGameCovered || Now < feastEnds
+            || (isHeldUp = Player.FirstLogin && IsHandBusy())) yield return Wait.Seconds(Return);
         var isStart = Player.FirstLogin;
         hasOffered = true;
         OfferWhatIsNew();

@@ -92,14 +92,19 @@ public sealed class MarketTests : GameWindowTest
         Assert.Equal(20, chests);
     }
 
-    [Fact]
-    public void What_a_chest_has_brought_is_put_up_before_the_players_eyes()
+    /// <summary>Also on the first visit after a start, while the hand that has taken the gift rests on Play.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_a_chest_has_brought_is_put_up_before_the_players_eyes(bool isFirstVisit)
     {
         Player.Level = 15;
         Player.NoteWin(0, feedsPig: false);
         Player.LeaveWonLevel();
         Assert.Equal([16], Player.NewFinery);
-        var market = Open<MainUI>().Get("Bg")!;
+        Player.FirstLogin = isFirstVisit;
+        var menu = Open<MainUI>();
+        var market = menu.Get("Bg")!;
+        var play = ((RectNode)menu.Get("BtnStart")!).ToScreen(Vector2.Zero);
+        if (isFirstVisit) Engine.Input.MoveTo(play.X, play.Y);
         Assert.False(IsThere());
         Engine.StepFor(8);
         Assert.True(IsThere());
