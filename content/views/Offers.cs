@@ -27,7 +27,7 @@ static class Offers
 sealed class ModelStoreView : WindowView<ModelStoreUI>
 {
     protected override RectNode Make() => View(Offers.Window("Ui.NewGoods", "Ui.GoodsInfo", Offers.Card<ModelStoreItem>(1033,
-        Group(10, 10).At(0, -76).Scaled(1.4f).Called("ModelParent"), Text(Live("Info", "Camera"), 38, 250).AtTop(22))));
+        Group(10, 10).At(0, -80).Scaled(1.3f).Called("ModelParent"), Text(Live("Info", "Camera"), 38, 250).AtTop(22))));
 }
 
 sealed class ClothStore2View : WindowView<ClothStore2UI>

@@ -13,7 +13,7 @@ sealed class RankView : WindowView<RankUI>
     protected override RectNode Make() => View(
         MarketScene.Ground(), Dark(), View(Window(Hue.Lagoon, "Ui.Rank", 960, 1530,
             Group(900, 96, OneOf(264, ("Toggle_Level", "Level"), ("Toggle_Star", "Star"), ("Toggle_Week", "Ui.Week")),
-                Picture("GiftBox", 74).Turned(-10).At(400, 42)).AtTop(176).Called("Tabs"),
+                Picture("GiftBox", 74).Turned(-10).At(416, 50)).AtTop(176).Called("Tabs"),
             Text(Live("residue_txt"), Style.Small, 700).AtTop(284),
             Podium.Of(isCounted: true).AtTop(332).Called("Winners").Off(), Across(8, Prize()).AtTop(332).Called("Prizes").Off(),
             Inset(Wide + 24, List + 20, Group(Wide, List, Scroll("dynamicList", Wide, List, 10, Place()), Climber())).AtTop(332 + Podium.Height),
@@ -43,7 +43,7 @@ sealed class RankView : WindowView<RankUI>
         Ground("row"), Plate().Stretch().Called("Mine"),
         Text(Live("no_txt", "4"), 44, 110).At(-370, 0), Picture(Live("RankIcon", "rank_1"), 92).At(-370, 0),
         // Where there is no flag the name closes up.
-        Group(560, Tall, Picture(Live("Area", "land_1"), 76), Text(Live("PlayerName", "Lena"), 42, 440).Align(TextAlign.Left))
+        Group(560, Tall, Picture(Live("Area", "land_1"), 76), Text(Live("PlayerName", "Lena"), 42, 410).Align(TextAlign.Left))
             .Having(new Row { Align = new Vector2(0, .5f), Spacing = 18 }).At(-20, 0),
         Picture("item_2002", 46).At(258, 0).Called("Star"), Text(Live("Score", "86"), 46, 190).Align(TextAlign.Right).At(310, 18),
         Text(Live("RankTypeTxt", "Levels won"), 28, 250).Align(TextAlign.Right).Tinted(Style.OnPaperQuiet).At(280, -22));

@@ -14,10 +14,10 @@ sealed class StickView : WindowView<StickUI>
             Picture(Live("PropIcon", "item_3001"), 280).AtTop(190),
             Text(Live("InfoTxt", "A free hint!"), 52, 680).AtTop(490),
             Button<UIVideoBtn>(Hue.Grape, 620, 190,
-                Across(10, Text(Hue.Grape, Live("BuyTxt", "Claim"), 56).Snug(),
-                    Picture(Live("MultiIcon", "item_3001"), 76), Text(Hue.Grape, Live("MultiCoinTxt", "3"), 56).Snug()).At(0, 34),
+                Across(10, Text(Hue.Grape, Live("BuyTxt", "Claim"), 50).Snug(),
+                    Picture(Live("MultiIcon", "item_3001"), 76), Text(Hue.Grape, Live("MultiCoinTxt", "3"), 50).Snug()).At(0, 34),
                 ShowPrice(600, 42).At(0, -46),
-                Group(112, 92, Ground("badge"), Text(Hue.Coral, Live("MultiTxt", "x3"), 50, 96)).At(276, 78))
+                Group(112, 92, Ground("badge"), Text(Hue.Coral, Live("MultiTxt", "x3"), 50, 96)).At(304, 80))
                 .ForVideo(1016).AtBottom(216).Called("BtnAD"),
             Button<Button>(Hue.Leaf, 460, 116,
                 Across(10, Text(Hue.Leaf, Live("GetTxt", "Claim"), 44).Snug(),

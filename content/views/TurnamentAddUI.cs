@@ -16,7 +16,7 @@ sealed class TurnamentAddView : WindowView<TurnamentAddUI>
 
     protected override RectNode Make() => View(
         IconButton(Hue.Lagoon, "ic_gear", 104).AtTopLeft(28, 28).Called("BtnSet"),
-        Group(620, 68, Ground("well"), Text(Hue.Lagoon, "Ui.DuelGoal", Style.Value, 580)).AtTop(46),
+        Group(550, 68, Ground("well"), Text(Hue.Lagoon, "Ui.DuelGoal", Style.Value, 510)).AtTop(46, -95),
         Side("Left", Hue.Sky, "Lena", "18", "62%", isLeft: true).AtTopLeft(0, 154),
         Side("Right", Hue.Coral, "Candy33", "12", "50%", isLeft: false).AtTopRight(0, 154),
         Picture("cup", 92).AtTop(182));

@@ -19,6 +19,9 @@ public sealed class AccountUI : PopupUI
     // The game stands meanwhile.
     public AccountUI() => OpenAnim = CloseAnim = EUIAnim.None;
 
+    /// <summary>Above the sheet.</summary>
+    internal override float? RoomForToast => 665;
+
     protected override void OnCreate()
     {
         var (code, isKnown) = (GetArg<string>(0)!, GetArg<bool>(1));

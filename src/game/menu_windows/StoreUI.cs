@@ -24,6 +24,9 @@ public sealed partial class StoreUI : MenuPageUI
 
     private protected override RectNode? Hanging => openedFromMenu ? Head : null;
 
+    /// <summary>What a booster is for takes three lines.</summary>
+    internal override float? RoomForToast => base.RoomForToast == null ? null : -670;
+
     protected override void OnCreate()
     {
         (Mask_Game.Active, isWhole) = (GetArg<bool>(0), openedFromMenu);

@@ -25,6 +25,9 @@ public sealed class RankSuccessUI : SuccessUI
 
     public RankSuccessUI() => CloseAnim = EUIAnim.None;
 
+    /// <summary>The stars stand right below its ribbon. There is some room between the list and the way on.</summary>
+    internal override float? RoomForToast => -525;
+
     /// <summary>In builds for tests that have no adverts nobody waits for either way.</summary>
     protected override bool IsNextThere => MyCustomTool.Instance is { IsTest: true, HasADs: false };
     protected override bool OffersHome => KnowsHome || IsNextThere;

@@ -37,6 +37,9 @@ public sealed class RankUI : MenuPageUI
 
     public RankUI() => (OpenAnim, CloseAnim) = (EUIAnim.ScaleIn, EUIAnim.ScaleOut);
 
+    /// <summary>Above its ribbon: below the list stands the player.</summary>
+    internal override float? RoomForToast => base.RoomForToast == null ? null : 903;
+
     protected override void OnCreate()
     {
         dynamicList.InitRendererList<DynamicRankItem, DynamicRankItem.Data>(places);

@@ -23,8 +23,8 @@ public sealed partial class GameUI : BaseUI
     /// <summary>Out of view, or on its way there.</summary>
     bool IsBotAway => Bot.Anchored.Y < botShownPos.Y - 100;
 
-    /// <summary>Below the racks: the player looks for goods in them.</summary>
-    internal override float? RoomForToast => MainUI.IsOpen || Module.IsGameCovered ? null : -610;
+    /// <summary>Below the racks: the player looks for goods in them. What is being explained there stays readable.</summary>
+    internal override float? RoomForToast => MainUI.IsOpen || Module.IsGameCovered ? null : NewsBg.Active || TipBg.Active ? -485 : -610;
 
     public GameUI() => UINode = EUINode.UIMain;
 
