@@ -21,7 +21,7 @@ sealed class TurnamentView : WindowView<TurnamentUI>
         CloseButton().At(465, 650).Called("BtnClose"),
         // Those that are to be seen close up.
         Group(600, 300,
-            Wide("BtnBuy", Hue.Leaf, "Ui.Enter", Picture("item_2001", 62), Live("CoinGetTxt", "200")),
+            Wide("BtnBuy", Hue.Leaf, "Ui.Enter", Picture("item_2001", 62), Live("CoinGetTxt", "200")).ForCoins("CoinGetTxt"),
             Wide("BtnOpen", Hue.Leaf, "Ui.Enter", Picture("item_2004", 62), Live("One", "1")).Off(),
             MainButton("Ui.Battle").Called("BtnNext").Off(), TurnamentFailView.Again().Called("BtnAgain").Off(),
             MainButton("Claim").Called("BtnClaim").Off(),

@@ -114,7 +114,6 @@ public sealed class TurnamentUI : MenuPageUI
         keyCount.Text = Player.Ckey.ToString();
         // Without one there is nothing to count.
         BtnKey.Node.Active = Player.Ckey > 0;
-        ShowTexts();
         ShowCoins();
         LeftArea.ShowFlag(Ranking.LocalPerson.area);
         for (var i = 0; i < battles.Length; i++) battles[i].Show(i + 1, Won, HasPrize, IsLost);
@@ -141,10 +140,15 @@ public sealed class TurnamentUI : MenuPageUI
     void ShowCoins()
     {
         Game.ShowCoins(CoinTxt);
+        ShowTexts();
         BtnAgain.ShowPrice(Player.ChampionRevivePrice);
     }
 
-    protected override void ShowTexts() => CoinGetTxt.Text = Player.HasEnterChampion ? Player.ChampionPrice.ToString() : Lang("Ui.Free");
+    protected override void ShowTexts()
+    {
+        if (Player.HasEnterChampion) BtnBuy.ShowPrice(Player.ChampionPrice);
+        else CoinGetTxt.Text = Lang("Ui.Free");
+    }
 
     // ---- into a tournament
 
