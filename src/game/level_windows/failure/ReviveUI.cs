@@ -94,8 +94,9 @@ public abstract partial class ReviveUI : PopupUI
         (BtnBuy.Node.Active, BtnAD.Node.Active, BtnFilm.Node.Active) = (CanPay || !hasShow, hasShow && !CanPay, hasShow && CanPay);
         // Alone it is no smaller than the way out.
         if (!BtnFilm.Node.Active && FreeWay == null) BtnBuy.Rect.Size = BtnBuy.Rect.Size with { X = GiveUp.Rect.Width };
-        // What the coins are for where going on is free.
-        BtnBuy.Node.GetBelow<UILangText>(inactiveToo: true)!.Key = BtnFilm.Node.Active ? "Ui.SkipShow" : "Ui.Continue";
+        // What the coins are for where going on is free, and where more of them come from.
+        BtnBuy.Node.GetBelow<UILangText>(inactiveToo: true)!.Key =
+            BtnFilm.Node.Active ? "Ui.SkipShow" : !CanPay && CoinPayment.HasMore ? "Ui.Shop" : "Ui.Continue";
     }
 
     /// <summary>The friend gets up, and holds out what helps.</summary>
