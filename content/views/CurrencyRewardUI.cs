@@ -37,7 +37,7 @@ sealed class CurrencyRewardView : WindowView<CurrencyRewardUI>
     public static RectNode Deep()
     {
         var cover = Dark();
-        cover.Get<Image>()!.Color = Style.Cover.WithAlpha(.9f);
+        cover.Get<Image>()!.Color = Style.Cover.WithAlpha(.97f);
         return cover;
     }
 

@@ -51,7 +51,7 @@ abstract class ReviveView<T> : WindowView<T> where T : ReviveUI
         // The title changes with the question.
         window.GetBelow<UILangText>(inactiveToo: true)!.Node.Name = "Tittle";
         return View(Glow(1300, .3f).At(0, 330), window.At(0, -40).Called("Sheet"),
-            Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 260).AtTopRight(32, 46),
+            Counter(Live("CoinIcon", "item_2001"), Live("CoinTxt", "1240"), 230).AtTopRight(32, 46),
             Anywhere().Called("BtnDirect").Off());
     }
 

@@ -23,10 +23,12 @@ public partial class AheadUI : PopupUI
 
     /// <summary>
     /// Whoever has not wanted any for some levels, or has but one to choose, goes on from a win at once. He is asked where he may need
-    /// them, and finds them in the menu.
+    /// them, before flames and racks that move, and finds them in the menu.
     /// </summary>
-    static bool IsLeftAlone => !MainUI.IsOpen && Player.CurrentLevelConfig.uiHard != 1 && (Player.offersDeclined >= 3
-        || GameMode.ChosenBefore.Count(static booster => Player.GetPropConfig(booster).unlockedLevel < Player.Level) < 2);
+    static bool IsLeftAlone => !MainUI.IsOpen && Player.CurrentLevelConfig is { uiHard: not 1, slotMove: 0, slotFall: 0 }
+        && (Player.offersDeclined >= 3 || GameMode.ChosenBefore.Count(IsKnown) < 2);
+
+    static bool IsKnown(PropType booster) => Player.GetPropConfig(booster).unlockedLevel < Player.Level;
 
     private protected BoosterSlot[] Slots => [Magnet, Clock, Star];
 
