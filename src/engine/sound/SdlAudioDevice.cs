@@ -21,7 +21,10 @@ public sealed unsafe class SdlAudioDevice(string? service = null) : IAudioDevice
     /// <summary>Milliseconds that the end of the program waits for the service.</summary>
     const int Farewell = 500;
 
-    static readonly bool hasService = OperatingSystem.IsLinux();
+    static readonly bool HasService = OperatingSystem.IsLinux();
+
+    /// <summary>As <see cref="ListDevices"/> counts an empty list.</summary>
+    static readonly int Nothing = new HashCode().ToHashCode();
 
     readonly NullAudioDevice silent = new();
     readonly float[] buffer = GC.AllocateArray<float>(BufferFrames * 2, pinned: true);
@@ -30,7 +33,7 @@ public sealed unsafe class SdlAudioDevice(string? service = null) : IAudioDevice
     GCHandle self;
     SDL_AudioStream* stream;
     volatile int taken;
-    volatile bool plays; // one reads the mixer: the device, or time
+    volatile bool plays; // the device reads the mixer; otherwise time does
     int seen, steps;
     double idle, sinceLook;
     int listed; // what there was when a device was last opened
@@ -47,7 +50,7 @@ public sealed unsafe class SdlAudioDevice(string? service = null) : IAudioDevice
 
     static Task Do(Action act)
     {
-        if (hasService) return Task.Run(act);
+        if (HasService) return Task.Run(act);
         act();
         return Task.CompletedTask;
     }
@@ -103,7 +106,7 @@ public sealed unsafe class SdlAudioDevice(string? service = null) : IAudioDevice
     /// <param name="isStuck">No device takes sound.</param>
     void Look(bool isStuck)
     {
-        if (hasService && hasPlayed && ListDevices() == Nothing)
+        if (HasService && hasPlayed && ListDevices() == Nothing)
         {
             // The library goes on playing for a service that is gone, and hears nothing of the next one.
             CloseStream();
@@ -117,8 +120,6 @@ public sealed unsafe class SdlAudioDevice(string? service = null) : IAudioDevice
             if (isOpen || ListDevices() != listed) OpenStream();
         }
     }
-
-    static readonly int Nothing = new HashCode().ToHashCode();
 
     /// <summary>A number that changes with the list; every device that is plugged in gets a new id.</summary>
     static int ListDevices()
