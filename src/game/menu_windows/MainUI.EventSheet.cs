@@ -61,6 +61,13 @@ public sealed partial class MainUI
     {
         if (isUnfolded == isOn) return;
         BesideSheet.Active = isUnfolded = isOn;
+        // Their lower edges would look out below it.
+        foreach (var bar in (Node[])[BtnStar.Node, CollectFillBg])
+        {
+            var cover = bar.Need<CanvasGroup>();
+            cover.TakesHits = !isOn;
+            cover.FadeTo(isOn ? 0 : 1, .14).RealTime();
+        }
         Settle(EventSheet);
         if (!isOn)
         {

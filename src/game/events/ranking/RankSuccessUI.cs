@@ -25,8 +25,8 @@ public sealed class RankSuccessUI : SuccessUI
 
     public RankSuccessUI() => CloseAnim = EUIAnim.None;
 
-    /// <summary>The stars stand right below its ribbon. There is some room between the list and the way on.</summary>
-    internal override float? RoomForToast => -525;
+    /// <summary>Its stars stand higher.</summary>
+    internal override float? RoomForToast => 438;
 
     /// <summary>In builds for tests that have no adverts nobody waits for either way.</summary>
     protected override bool IsNextThere => MyCustomTool.Instance is { IsTest: true, HasADs: false };
