@@ -232,14 +232,19 @@ public sealed class MenuTests : GameWindowTest
         Assert.False(menu.Root.Get<CanvasGroup>()!.Interactable);
     }
 
-    [Fact]
-    public void A_life_bought_begins_the_level_that_waited_for_it_once()
+    BuyHpUI PlayWithoutLife(int coins)
     {
-        (Player.Level, Events.Hp, Player.Coin) = (9, 0, Settings.HpPrice);
+        (Player.Level, Events.Hp, Player.Coin) = (9, 0, coins);
         Events.LastRecoverTime = Engine.Clock.Now;
         Click(Open<MainUI>().Get("BtnStart")!);
         Engine.StepFor(1);
-        var shop = Module.GetUI<BuyHpUI>()!;
+        return Module.GetUI<BuyHpUI>()!;
+    }
+
+    [Fact]
+    public void A_life_bought_begins_the_level_that_waited_for_it_once()
+    {
+        var shop = PlayWithoutLife(Settings.HpPrice);
         told.Clear();
         ClickThrice(shop.Get("BtnBuy")!);
         // Nobody is told that he lacks what he has just paid.
@@ -255,11 +260,7 @@ public sealed class MenuTests : GameWindowTest
     [Fact]
     public void One_life_that_has_come_back_is_enough_for_the_level_that_waits()
     {
-        (Player.Level, Events.Hp, Player.Coin) = (9, 0, 1000);
-        Events.LastRecoverTime = Engine.Clock.Now;
-        Click(Open<MainUI>().Get("BtnStart")!);
-        Engine.StepFor(1);
-        var shop = Module.GetUI<BuyHpUI>()!;
+        var shop = PlayWithoutLife(1000);
         Events.Hp = 1;
         Engine.StepFor(1.1);
         Click(shop.Get("BtnPlay")!);
@@ -270,11 +271,7 @@ public sealed class MenuTests : GameWindowTest
     [Fact]
     public void Lives_that_have_come_back_by_themselves_are_not_sold()
     {
-        (Player.Level, Events.Hp, Player.Coin) = (9, 0, 1000);
-        Events.LastRecoverTime = Engine.Clock.Now;
-        Click(Open<MainUI>().Get("BtnStart")!);
-        Engine.StepFor(1);
-        var shop = Module.GetUI<BuyHpUI>()!;
+        var shop = PlayWithoutLife(1000);
         Events.Hp = Events.HpMax;
         // Before the window has noticed, and afterwards.
         Click(shop.Get("BtnBuy")!);
