@@ -61,7 +61,7 @@ public sealed partial class MainUI
     {
         if (isUnfolded == isOn) return;
         BesideSheet.Active = isUnfolded = isOn;
-        // Their lower edges would look out below it.
+        // It lies over them, and is not always as large.
         foreach (var bar in (Node[])[BtnStar.Node, CollectFillBg])
         {
             var cover = bar.Need<CanvasGroup>();

@@ -154,7 +154,8 @@ public sealed unsafe class SdlWindow : IWindow, IGraphicsContext
         if (!IsMinimized || SDL_HasEvent(SDL_EventType.SDL_EVENT_QUIT)
             || SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED)
             || SDL_HasEvent(SDL_EventType.SDL_EVENT_WINDOW_RESTORED)) return false;
-        KeepLit(InputKind.FocusLost);
+        // The loss of focus may still wait in the queue.
+        SDL_EnableScreenSaver();
         Rest(.05);
         return true;
     }

@@ -25,9 +25,6 @@ public sealed class RankSuccessUI : SuccessUI
 
     public RankSuccessUI() => CloseAnim = EUIAnim.None;
 
-    /// <summary>Its stars stand higher.</summary>
-    internal override float? RoomForToast => 438;
-
     /// <summary>In builds for tests that have no adverts nobody waits for either way.</summary>
     protected override bool IsNextThere => MyCustomTool.Instance is { IsTest: true, HasADs: false };
     protected override bool OffersHome => KnowsHome || IsNextThere;

@@ -41,7 +41,7 @@ public abstract partial class WinUI : BaseUI
     private protected override bool SaysHowToSkip => true;
 
     /// <summary>On the awning, between its head and the stars.</summary>
-    internal override float? RoomForToast => 420;
+    internal override float? RoomForToast => 438;
 
     protected override void OnCreate()
     {
